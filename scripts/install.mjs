@@ -1,0 +1,44 @@
+// Installs the packages when they are missing or the lock file has changed since. Uses nothing but Node itself.
+import { spawnSync } from "node:child_process";
+import { createHash } from "node:crypto";
+import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+
+export const root = fileURLToPath(new URL("..", import.meta.url));
+const isWindows = process.platform === "win32";
+
+export function run(command, args, options = {}) {
+  const result = spawnSync(command, args, {
+    cwd: root,
+    stdio: "inherit",
+    shell: isWindows,
+    ...options,
+  });
+  return result.status ?? 1;
+}
+
+/** Runs a command of an installed package, such as "vite" or "tsx". */
+export function runTool(name, args, options) {
+  return run(`${root}node_modules/.bin/${name}${isWindows ? ".cmd" : ""}`, args, options);
+}
+
+export function ensurePackages() {
+  const [major, minor] = process.versions.node.split(".").map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    console.error(
+      `Node 20.19 or later is needed, this is ${process.version}: see https://nodejs.org`,
+    );
+    process.exit(1);
+  }
+  const stamp = `${root}node_modules/.installed`;
+  const lock = createHash("sha256")
+    .update(readFileSync(`${root}package-lock.json`))
+    .digest("hex");
+  if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
+  console.log("Installing packages ...");
+  if (run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"]) !== 0) {
+    console.error("The packages could not be installed: is the npm registry reachable?");
+    process.exit(1);
+  }
+  writeFileSync(stamp, lock);
+}
