@@ -1,0 +1,137 @@
+// Builds the asset pack into build/: `npm run pack` for everything that changed,
+// `npm run pack -- figures/korvald` for the files of one area whose names contain a text.
+import { createHash } from "node:crypto";
+import { existsSync, readdirSync, readFileSync, rmSync, statSync } from "node:fs";
+import { join } from "node:path";
+import { packArchive } from "../src/platform/archive";
+import { addressOf, archiveOf, BUNDLES, type Bundle, bundleById } from "./bundles";
+import { makeAll } from "./maker_pool";
+import type { PackFile } from "./pack_file";
+import { sourceHash } from "./source_hash";
+import { writeWhole } from "./write_whole";
+
+const PACK = import.meta.dirname;
+const OUTPUT = join(PACK, "..", "build");
+const CACHE = join(OUTPUT, "cache");
+const CACHE_KEPT_MS = 3_600_000;
+
+interface PlannedFile {
+  area: string;
+  bundle: string;
+  path: string;
+  cached: string;
+}
+
+class PackBuild {
+  private readonly problems: string[] = [];
+  private readonly planned = new Map<string, PlannedFile>();
+
+  constructor(
+    private readonly area: string | undefined,
+    private readonly nameContains: string,
+  ) {}
+
+  async run(): Promise<void> {
+    const startMs = Date.now();
+    for (const area of this.areas()) await this.plan(area);
+    const missing = [...this.planned.values()].filter((file) => !existsSync(file.cached));
+    await makeAll(
+      missing.map((file) => ({ ...file, target: file.cached })),
+      ({ bundle, path }, error) => error && this.problems.push(`${bundle}:${path}: ${error}`),
+    );
+    const bytes = BUNDLES.reduce((sum, bundle) => sum + this.writeBundle(bundle), 0);
+    if (this.isWhole()) this.clearCache();
+    for (const problem of this.problems) console.error(`pack: ${problem}`);
+    const seconds = ((Date.now() - startMs) / 1000).toFixed(1);
+    console.log(
+      `pack: ${this.planned.size} files, ${missing.length} of them made anew, ` +
+        `${(bytes / 1e6).toFixed(1)} MB, ${this.problems.length} problems, ${seconds} s`,
+    );
+    if (this.problems.length > 0) process.exitCode = 1;
+  }
+
+  private areas(): string[] {
+    const areas = readdirSync(PACK).filter((name) => existsSync(join(PACK, name, "files.ts")));
+    if (this.area === undefined) return areas;
+    if (!areas.includes(this.area)) throw new Error(`No area "${this.area}" in pack/: ${areas}`);
+    return [this.area];
+  }
+
+  /** A broken area is reported and its files of the last build stay; the others go on. */
+  private async plan(area: string): Promise<void> {
+    try {
+      const { files } = (await import(`./${area}/files.ts`)) as { files: readonly PackFile[] };
+      const sources = sourceHash(join(PACK, area));
+      for (const { bundle, path, key } of files) {
+        const address = addressOf(bundle, path);
+        if (!`${bundle}/${path}`.includes(this.nameContains)) continue;
+        const other = this.planned.get(address);
+        if (other) this.problems.push(`${address} is made twice, by ${other.area} and ${area}`);
+        const hash = createHash("sha256").update(JSON.stringify([sources, address, key]));
+        const cached = join(CACHE, hash.digest("hex"));
+        this.planned.set(address, { area, bundle, path, cached });
+      }
+    } catch (error) {
+      this.problems.push(`area ${area}: ${error instanceof Error ? error.stack : error}`);
+    }
+  }
+
+  /** True when everything was planned and made, so that what is not in the plan is outdated. */
+  private isWhole(): boolean {
+    return this.area === undefined && this.problems.length === 0;
+  }
+
+  /** Writes a bundle's files, manifest and archive where they changed; returns its size in bytes. */
+  private writeBundle(bundle: Bundle): number {
+    const made = [...this.planned.values()].filter((file) => file.bundle === bundle.id);
+    for (const { path, cached } of made) {
+      if (existsSync(cached)) writeChanged(addressOf(bundle.id, path), readFileSync(cached));
+    }
+    const before = manifestAssets(bundle);
+    const names = new Set(made.map((file) => file.path));
+    for (const name of before.filter((name) => !names.has(name))) {
+      if (this.isWhole()) rmSync(join(OUTPUT, addressOf(bundle.id, name)), { force: true });
+      else names.add(name);
+    }
+    const files = [...names]
+      .sort()
+      .map((name) => ({ name, path: join(OUTPUT, addressOf(bundle.id, name)) }))
+      .filter((file) => existsSync(file.path))
+      .map(({ name, path }) => ({ name, bytes: readFileSync(path) }));
+    const assets = files.map((file) => file.name);
+    const manifest = { assets, id: bundle.id, base_path: bundle.basePath, version: 1 };
+    writeChanged(bundle.manifest, Buffer.from(JSON.stringify(manifest)));
+    if (bundle.basePath) writeChanged(archiveOf(bundle), packArchive(files));
+    return files.reduce((sum, file) => sum + file.bytes.length, 0);
+  }
+
+  /** Recent leftovers stay: they may belong to a build that runs beside this one. */
+  private clearCache(): void {
+    if (!existsSync(CACHE)) return;
+    const used = new Set([...this.planned.values()].map((file) => file.cached));
+    for (const name of readdirSync(CACHE)) {
+      const path = join(CACHE, name);
+      if (used.has(path)) continue;
+      const ageMs = Date.now() - (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0);
+      if (ageMs > CACHE_KEPT_MS) rmSync(path, { force: true });
+    }
+  }
+}
+
+function manifestAssets(bundle: Bundle): string[] {
+  const path = join(OUTPUT, bundleById(bundle.id).manifest);
+  if (!existsSync(path)) return [];
+  return (JSON.parse(readFileSync(path, "utf8")) as { assets: string[] }).assets;
+}
+
+function writeChanged(address: string, content: Uint8Array): void {
+  const path = join(OUTPUT, address);
+  if (!existsSync(path) || !readFileSync(path).equals(content)) writeWhole(path, content);
+}
+
+const wanted = process.argv[2];
+const slash = wanted?.indexOf("/") ?? -1;
+await new PackBuild(
+  slash < 0 ? wanted : wanted?.slice(0, slash),
+  slash < 0 ? "" : (wanted?.slice(slash + 1) ?? ""),
+).run();

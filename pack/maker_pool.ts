@@ -1,0 +1,38 @@
+// Spreads the making of files over all cores.
+import { type ChildProcess, fork } from "node:child_process";
+import { availableParallelism } from "node:os";
+import { fileURLToPath } from "node:url";
+import type { MakeAnswer, MakeOrder } from "./maker";
+
+const MAKER = fileURLToPath(new URL("./maker.ts", import.meta.url));
+
+/** Calls `onMade` for each order when it is done, with the reason when it failed. */
+export async function makeAll(
+  orders: readonly MakeOrder[],
+  onMade: (order: MakeOrder, error?: string) => void,
+): Promise<void> {
+  const waiting = [...orders].reverse();
+  const work = async () => {
+    let maker: ChildProcess | undefined;
+    for (let order = waiting.pop(); order; order = waiting.pop()) {
+      maker = maker?.connected ? maker : fork(MAKER);
+      onMade(order, await makeOne(maker, order));
+    }
+    if (maker?.connected) maker.disconnect();
+  };
+  const makers = Math.min(availableParallelism(), Math.ceil(orders.length / 3));
+  await Promise.all(Array.from({ length: makers }, work));
+}
+
+function makeOne(maker: ChildProcess, order: MakeOrder): Promise<string | undefined> {
+  return new Promise((resolve) => {
+    const settle = (error?: string) => {
+      maker.off("message", onAnswer).off("exit", onExit);
+      resolve(error);
+    };
+    const onAnswer = (answer: MakeAnswer) => settle(answer.error);
+    // A filtered shape that lies wholly outside its picture is the usual reason.
+    const onExit = () => settle("the drawing ended the renderer");
+    maker.on("message", onAnswer).on("exit", onExit).send(order);
+  });
+}
