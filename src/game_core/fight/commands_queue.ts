@@ -238,6 +238,11 @@ export class CommandsQueue {
     this.commands.push(new Command(target, name, args as PlainMap | Dictionary | undefined));
   }
 
+  /** Holds playback until the named object reports the event. */
+  wait(id: string, event: WaitEvent): void {
+    this.push("player", "wait", { id, event });
+  }
+
   pop(): AnyCommand | undefined {
     const command = this.commands[this.next];
     if (!command) return undefined;

@@ -1,0 +1,494 @@
+// One fight from the first entrance to victory or defeat. It owns the field, the active-time line,
+// the command queue and the managers, and routes what happens to effects, behaviours and scripts.
+// It has no clock: the fight scene calls `update` whenever the presentation has nothing left to play.
+import type { Balance } from "../model/balance";
+import { EffectRecastBehavior, FightResult } from "../model/enums";
+import type { Player } from "../model/player";
+import { RageCalculator } from "../model/rage_calculator";
+import type { Team } from "../model/team";
+import { pick, type Random } from "../random";
+import type { StatisticsCollector } from "../statistics/statistics_collector";
+import { AbilitiesManager } from "./abilities_manager";
+import type { IFightAI, UnitEntry } from "./calculator/i_fight_ai";
+import type { IVictoryCondition } from "./calculator/i_victory_condition";
+import { CommandsQueue, type TransferAnimation, type UnitPresentation } from "./commands_queue";
+import { DamageCalculator } from "./damage_calculator";
+import { Dictionary } from "./dictionary";
+import type { Effect } from "./effects/effect";
+import { EffectsManager } from "./effects/effects_manager";
+import { EnemyTeamAI } from "./enemy_team_ai";
+import type { FightClasses } from "./fight_classes";
+import * as constants from "./fight_constants";
+import { GameField } from "./game_field";
+import { abilityHit } from "./hit";
+import type { ILogger } from "./i_logger";
+import type { Party } from "./party";
+import { convertAbilityTargets } from "./player_utils";
+import { PopupText } from "./popup_text";
+import type { IFightBehavior } from "./runtime/i_fight_behavior";
+import { ATBEventConsumable } from "./scale/atb_event_consumable";
+import { ATBScale } from "./scale/atb_scale";
+import { SkillsManager } from "./skills_manager";
+import type { TeamMember } from "./team_member";
+import type { Unit } from "./unit";
+import type { ValueItem } from "./value";
+
+/** The visual record of a consumable or ability; its "target" entry plays on each unit it reaches. */
+type Visuals = ReadonlyMap<string, ValueItem>;
+
+export interface FightSetup {
+  fightAI: IFightAI;
+  victoryCondition: IVictoryCondition;
+  logger?: ILogger | undefined;
+  random: Random;
+  classes: FightClasses;
+}
+
+/** Where and when a unit comes in; see `UnitEntry` for the fields that both share. */
+export interface Placement
+  extends Pick<UnitEntry, "appearDelay" | "transferAnimation" | "attachFibbet"> {
+  /** Position of its first auto-attack on the active-time line. */
+  attackPosition: number;
+}
+
+export class Calculator {
+  static readonly MaxRage = constants.MaxRage;
+  static readonly PartyLeft = constants.PartyLeft;
+  static readonly PartyRight = constants.PartyRight;
+  static readonly MaxNumberOfConsumables = constants.MaxNumberOfConsumables;
+  static readonly PlayerObjectID = constants.PlayerObjectID;
+  static readonly FieldSize = constants.FieldSize;
+
+  readonly fightAI: IFightAI;
+  readonly victoryCondition: IVictoryCondition;
+  readonly logger: ILogger | undefined;
+  readonly random: Random;
+  readonly classes: FightClasses;
+  /** Receives lines that only serve diagnosis; costs nothing while nobody listens. */
+  trace?: (text: string) => void;
+
+  finished = false;
+  /** Read by the presentation every frame. */
+  readonly cmd = new CommandsQueue();
+  readonly scale = new ATBScale();
+  readonly field = new GameField(constants.FieldSize, constants.FieldSize);
+  readonly behaviors: IFightBehavior[] = [];
+  readonly effectsManager = new EffectsManager(this);
+  readonly skillsManager = new SkillsManager(this);
+  readonly abilitiesManager = new AbilitiesManager(this);
+  balance!: Balance;
+  statistics!: StatisticsCollector;
+  rageCalculator!: RageCalculator;
+  enemyTeamAI: EnemyTeamAI | undefined;
+
+  private objectIdCounter = 1;
+  private targets: Unit[] = [];
+  /** Heroes who left the field alive, by the slot they left: the result counts their health. */
+  private readonly departed: (Unit | undefined)[] = [];
+
+  /** Made by the calculator factory; every start of a fight takes a new one. */
+  constructor(setup: FightSetup) {
+    this.fightAI = setup.fightAI;
+    this.victoryCondition = setup.victoryCondition;
+    this.logger = setup.logger;
+    this.random = setup.random;
+    this.classes = setup.classes;
+    this.field.left.setCalculator(this);
+    this.field.right.setCalculator(this);
+  }
+
+  init(
+    balance: Balance,
+    statistics: StatisticsCollector,
+    _player: Player | undefined,
+    leftTeam: Team,
+    rightTeam: Team,
+  ): void {
+    if (this.balance) throw new Error("A calculator runs one fight: ask the factory for a new one");
+    this.balance = balance;
+    this.statistics = statistics;
+    this.rageCalculator = new RageCalculator(balance);
+    DamageCalculator.setImplementation(undefined);
+    this.fightAI.onSpawnLeftParty(this, leftTeam);
+    this.fightAI.onSpawnRightParty(this, rightTeam);
+    this.addConsumablesToParty(this.field.left, leftTeam);
+    this.addConsumablesToParty(this.field.right, rightTeam);
+    this.enemyTeamAI = new EnemyTeamAI(this);
+  }
+
+  /**
+   * One step: at most one event of the active-time line happens. `dt` is frame time in seconds.
+   * Returns how far the line moved: less than `dt` when it stopped at an event, more when it
+   * skipped an idle gap, 0 once the fight is over.
+   */
+  update(dt: number): number {
+    if (this.finished) return 0;
+    const start = this.scale.get_position();
+    for (let index = 0; index < this.behaviors.length; index++) {
+      this.behaviors[index]!.onTick(this, dt);
+    }
+    this.fightAI.onTick(this, dt);
+    this.enemyTeamAI?.useAbility();
+    this.enemyTeamAI?.useHealConsumable();
+    this.enemyTeamAI?.update(dt);
+    const event = this.scale.move(dt);
+    if (event) {
+      event.getAction().run(this);
+      if (!event.process()) this.scale.removeEvent(event);
+    }
+    const result = this.victoryCondition.check(this);
+    if (result === FightResult.Victory) this.victory();
+    else if (result === FightResult.Defeat) this.defeat();
+    return this.scale.get_position() - start;
+  }
+
+  victory(): void {
+    this.finish("victory");
+  }
+
+  defeat(): void {
+    this.finish("defeat");
+  }
+
+  private finish(result: "victory" | "defeat"): void {
+    this.finished = true;
+    DamageCalculator.setImplementation(undefined);
+    const health = (slot: number) =>
+      (this.field.left.getUnit(slot) ?? this.departed[slot])?.health ?? 0;
+    this.cmd.push(constants.PlayerObjectID, result, {
+      health_0: health(0),
+      health_1: health(1),
+      health_2: health(2),
+    });
+  }
+
+  /** "1", "2", "3" and so on, never reused within a fight. */
+  generateObjectId(): string {
+    return `${this.objectIdCounter++}`;
+  }
+
+  // The player's choices and those of the enemy team's AI
+
+  /** A new list: requests queued earlier keep the one they were given. */
+  clearTargets(): void {
+    this.targets = [];
+  }
+
+  addTarget(partyId: number, slot: number): void {
+    const unit = this.field.getPartyForId(partyId)?.getUnit(slot);
+    if (unit && !unit.isDead()) this.targets.push(unit);
+  }
+
+  addTargetUnit(unit: Unit): void {
+    this.targets.push(unit);
+  }
+
+  /** An empty id stands for the unit's primary ability. */
+  useAbility(partyId: number, slot: number, abilityId: string): void {
+    const unit = this.field.getPartyForId(partyId)?.getUnit(slot);
+    unit?.useAbility(this, this.targets, this.scale.get_position(), abilityId);
+  }
+
+  /** Forced: at once, without waiting for the active-time line. */
+  useConsumable(partyId: number, slot: number, isForced: boolean): void {
+    const party = this.field.getPartyForId(partyId);
+    const consumableSlot = party?.consumables[slot];
+    if (!party || !consumableSlot) return;
+    const position = this.scale.get_position();
+    const event = new ATBEventConsumable(party, this.targets, consumableSlot, position);
+    if (isForced) event.getAction().run(this);
+    else this.scale.addEvent(event);
+  }
+
+  getRandomUnit(partyId: number): Unit | undefined {
+    return pick(this.field.getPartyForId(partyId)?.getUnits() ?? [], this.random);
+  }
+
+  getRandomUnitWithAbility(partyId: number): Unit | undefined {
+    const units = this.field.getPartyForId(partyId)?.getUnits() ?? [];
+    return pick(
+      units.filter((unit) => unit.primaryAbilityId !== undefined),
+      this.random,
+    );
+  }
+
+  // Units on the field
+
+  /** Asks the fight's AI: the unit is placed at once when the slot is free, else kept in reserve. */
+  addUnitToFight(
+    member: TeamMember,
+    partyId: number,
+    slot: number,
+    entry: UnitEntry = {},
+  ): Unit | undefined {
+    return this.fightAI.addUnitToFight(this, member, partyId, slot, entry);
+  }
+
+  /** `state` goes with a unit that the presentation has not seen before. */
+  bindUnit(
+    party: Party,
+    slot: number,
+    unit: Unit,
+    presentation: UnitPresentation = "UnitObject",
+    state?: Dictionary,
+  ): void {
+    this.cmd.push(constants.PlayerObjectID, "bind_unit", {
+      party_id: party.id,
+      index: slot,
+      object_id: unit.objectId,
+      unit_id: unit.getId(),
+      inheritor: presentation,
+      ...(state && { state }),
+    });
+  }
+
+  setUnit(party: Party, slot: number, unit: Unit, placement: Placement): void {
+    this.field.setUnit(party.id, slot, unit);
+    unit.addToScale(this.scale, placement.attackPosition);
+    this.logger?.log(`Adding ${unit} to ${party} party`);
+    this.handleUnitAppearence(party, slot, unit, placement);
+  }
+
+  /** Called by itself for a unit that is shown but stands outside the field. */
+  handleUnitAppearence(
+    party: Party,
+    slot: number,
+    unit: Unit,
+    entry: Pick<UnitEntry, "appearDelay" | "transferAnimation" | "attachFibbet">,
+  ): void {
+    const object_id = unit.objectId;
+    if (unit.isMob()) {
+      this.cmd.push(constants.PlayerObjectID, "announce_mob", { object_id, mob_uid: unit.getId() });
+      this.cmd.wait(object_id, "mob_announced");
+    }
+    this.cmd.push(constants.PlayerObjectID, "set_unit", {
+      delay: entry.appearDelay ?? 0,
+      party_id: party.id,
+      index: slot,
+      object_id,
+      transfer_anim: entry.transferAnimation ?? "",
+      attach_fibbet: entry.attachFibbet ? 1 : 0,
+    });
+    this.effectsManager.handleUnitAppearence(unit);
+    this.skillsManager.handleUnitAppearence(unit);
+    this.abilitiesManager.handleUnitAppearence(unit);
+  }
+
+  /** A unit that has left already stays as it is. */
+  removeUnit(unit: Unit, exitAnimation?: TransferAnimation): void {
+    const party = unit.party;
+    if (!party) return;
+    this.scale.removeEvents(unit);
+    const slot = party.findUnitPosition(unit);
+    party.removeUnit(unit);
+    const leavesAlive = !unit.isDead() && exitAnimation !== undefined;
+    if (party === this.field.left) this.departed[slot] = leavesAlive ? unit : undefined;
+    if (!leavesAlive) return;
+    this.cmd.push(constants.PlayerObjectID, "remove_unit", {
+      delay: this.random() * 0.25,
+      party_id: party.id,
+      index: slot,
+      object_id: unit.objectId,
+      transfer_anim: exitAnimation,
+    });
+  }
+
+  /** Its attacks, effects and reserves' places go on as they were. */
+  changeUnitParty(unit: Unit, slot: number): void {
+    const party = unit.party;
+    if (!party) return;
+    const oldSlot = party.findUnitPosition(unit);
+    this.field.changeUnitParty(oldSlot, party.id, slot);
+    this.cmd.push(constants.PlayerObjectID, "change_unit_party", {
+      object_id: unit.objectId,
+      index_old: oldSlot,
+      index_new: slot,
+      party_id: unit.getPartyId(),
+    });
+    this.cmd.wait(constants.PlayerObjectID, "change_unit_party");
+  }
+
+  /** The unit has sent its own "on_death"; here the others learn of it. */
+  onUnitDeath(unit: Unit): void {
+    const party = unit.party;
+    if (!party) return;
+    const slot = party.findUnitPosition(unit);
+    this.removeUnit(unit);
+    this.fightAI.onUnitDeath(this, unit, party.id, slot);
+    this.effectsManager.handleUnitDeath(unit);
+    this.skillsManager.handleUnitDeath(unit);
+    // Over a copy: behaviours end here, and take others with them.
+    for (const behavior of [...this.behaviors]) {
+      if (this.behaviors.includes(behavior) && !behavior.onDeath(this, unit)) {
+        this.removeBehavior(behavior);
+      }
+    }
+  }
+
+  sendRage(party: Party): void {
+    this.cmd.push(constants.PlayerObjectID, "update_rage", {
+      party_id: party.id,
+      value: party.rage,
+      max: constants.MaxRage,
+    });
+  }
+
+  // Healing and damage
+
+  healUnits(
+    units: readonly (Unit | undefined)[],
+    healPoints: number,
+    options: { caster?: Unit | undefined; visuals?: Visuals | undefined } = {},
+  ): void {
+    if (!(healPoints > 0)) return;
+    for (const unit of units) {
+      if (!unit?.isInParty()) continue;
+      const maxHealth = unit.getMaxHealth();
+      const health = Math.min(maxHealth, unit.health + healPoints);
+      const healed = health - unit.health;
+      unit.health = health;
+      if (options.caster) {
+        this.trace?.(`Unit (${options.caster.objectId}) healed (${unit.objectId}) : ${healed};`);
+      }
+      this.cmd.push(unit.objectId, "on_heal", { health_value: health / maxHealth });
+      if (healed > 0) {
+        const text = `+${healed}`;
+        PopupText.show(this.cmd, unit.objectId, { isNum: true, text, style: "heal" });
+      }
+      this.playOnTarget(unit, options.visuals);
+    }
+  }
+
+  /** Damage as an ability deals it, but without the ability damage rule: the amount as given. */
+  damageUnits(
+    units: readonly (Unit | undefined)[],
+    damage: number,
+    damageType: string,
+    options: { caster?: Unit | undefined; visuals?: Visuals | undefined } = {},
+  ): void {
+    if (!units[0] || !(damage > 0)) return;
+    for (const [index, unit] of units.entries()) {
+      if (!unit?.isInParty()) continue;
+      if (index === 0) this.onDealDamage(options.caster, unit, damage, damageType);
+      unit.onDamageReceived(this, abilityHit(options.caster, damageType, damage));
+      this.playOnTarget(unit, options.visuals);
+    }
+  }
+
+  private playOnTarget(unit: Unit, visuals: Visuals | undefined): void {
+    const record = visuals?.get("target");
+    if (record instanceof Dictionary) this.cmd.push(unit.objectId, "particle_effect", record);
+  }
+
+  // What effects, behaviours and the fight's script learn of a blow
+
+  /** An auto-attack is about to strike. */
+  onAttack(attacker: Unit, target: Unit): void {
+    const { effects } = this.effectsManager;
+    for (let index = 0; index < effects.length; index++) effects[index]!.onAttack(attacker, target);
+  }
+
+  /** An auto-attack has struck; the target has not yet taken the damage. */
+  handleAttack(attacker: Unit, target: Unit): void {
+    for (let index = 0; index < this.behaviors.length; index++) {
+      this.behaviors[index]!.onAttack(this, attacker, target);
+    }
+  }
+
+  onDealDamage(attacker: Unit | undefined, target: Unit, damage: number, damageType: string): void {
+    const { effects } = this.effectsManager;
+    for (let index = 0; index < effects.length; index++) {
+      effects[index]!.onDealDamage(attacker, target, damage, damageType);
+    }
+    for (let index = 0; index < this.behaviors.length; index++) {
+      this.behaviors[index]!.onDealDamage(this, attacker, target, damage);
+    }
+  }
+
+  /** The damage that the unit really takes. */
+  onDamageReceived(
+    unit: Unit,
+    attacker: Unit | undefined,
+    damage: number,
+    isAbility: boolean,
+  ): number {
+    this.fightAI.onDamageReceived(this, unit, damage);
+    let taken = damage;
+    for (let index = 0; index < this.behaviors.length; index++) {
+      const behavior = this.behaviors[index]!;
+      taken = behavior.onDamageReceived(this, unit, attacker, taken, isAbility) ?? taken;
+    }
+    return taken;
+  }
+
+  // Behaviours and effects
+
+  /** A unit carries one shield at a time: the newest. */
+  addBehavior(behavior: IFightBehavior): void {
+    if (behavior.toString() === "[shield]") {
+      const owner = behavior.getOwner();
+      const earlier = this.behaviors.find(
+        (other) => other.toString() === "[shield]" && other.getOwner() === owner,
+      );
+      if (earlier) this.removeBehavior(earlier);
+    }
+    behavior.init(this);
+    this.behaviors.push(behavior);
+  }
+
+  /** Nothing for a behaviour that has ended already. */
+  removeBehavior(behavior: IFightBehavior): void {
+    if (!this.behaviors.includes(behavior)) return;
+    behavior.destroy(this);
+    const index = this.behaviors.indexOf(behavior);
+    if (index >= 0) this.behaviors.splice(index, 1);
+  }
+
+  /** The description's recast rule decides when an equal effect is active already. */
+  addEffect(effect: Effect): void {
+    if (!this.takesEffect(effect)) return;
+    for (const target of [...effect.targets]) this.fightAI.onEffectUsed(this, effect, target);
+    const visuals = effect.description.properties.get("visuals");
+    this.cmd.push(constants.PlayerObjectID, "add_effect", { object_id: effect.objectId });
+    this.cmd.push(effect.objectId, "apply", {
+      effect_id: effect.description.id,
+      caster_id: effect.caster.objectId,
+      ...(visuals instanceof Dictionary && { visuals }),
+      targets: convertAbilityTargets(effect.targets),
+    });
+  }
+
+  private takesEffect(effect: Effect): boolean {
+    if (!this.effectsManager.containsEffect(effect)) return this.effectsManager.addEffect(effect);
+    switch (effect.description.recast) {
+      case EffectRecastBehavior.Add:
+        return this.effectsManager.addEffect(effect);
+      case EffectRecastBehavior.Replace:
+        return this.effectsManager.replaceEffect(effect);
+      case EffectRecastBehavior.Extend:
+        return this.effectsManager.prolongEffect(effect);
+      default:
+        return false;
+    }
+  }
+
+  /** Nothing for an effect that was refused or has ended. */
+  removeEffect(effect: Effect): void {
+    if (!this.effectsManager.effects.includes(effect)) return;
+    this.cmd.push(effect.objectId, "remove");
+    this.effectsManager.removeEffect(effect);
+    this.cmd.push(constants.PlayerObjectID, "delete_object", { object_id: effect.objectId });
+  }
+
+  private addConsumablesToParty(party: Party, team: Team): void {
+    for (const { index, id, number } of team.getConsumableSlots()) {
+      if (!id) continue;
+      const consumable = this.balance.consumables.getConsumable(id);
+      if (!consumable) throw new Error(`No consumable "${id}" for slot ${index} of ${party}`);
+      party.setConsumable(index, consumable, number);
+      if (party === this.field.left) {
+        this.cmd.push(constants.PlayerObjectID, "set_consumable", { index, id, number });
+      }
+    }
+  }
+}

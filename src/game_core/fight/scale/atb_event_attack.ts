@@ -1,0 +1,24 @@
+import { StatsDatabase } from "../../model/stats_database";
+import type { Unit } from "../unit";
+import { ActionAttack } from "./action_attack";
+import { ATBEvent } from "./atb_event";
+
+/** Slowing effects may add up to a standstill and beyond; a unit keeps at least this pace. */
+const MIN_PACE = 0.1;
+
+/** A unit's auto-attack, which comes round for as long as the unit stands on the field. */
+export class ATBEventAttack extends ATBEvent {
+  private readonly unit: Unit;
+
+  constructor(unit: Unit, position: number) {
+    super(unit, position, new ActionAttack(unit));
+    this.unit = unit;
+  }
+
+  override process(): boolean {
+    const interval = Math.max(this.unit.getStat(StatsDatabase.StatAttackSpeed), MIN_PACE);
+    const pace = Math.max(this.unit.getStat(StatsDatabase.StatAttackSpeedSpeedup), MIN_PACE);
+    this.position += interval / pace;
+    return true;
+  }
+}
