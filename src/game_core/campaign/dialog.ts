@@ -1,0 +1,15 @@
+import type { DialogPhrase } from "./dialog_phrase";
+
+/** A story dialogue. */
+export class Dialog {
+  id: string;
+  phrases: DialogPhrase[] = [];
+
+  constructor(id: string) {
+    this.id = id;
+  }
+
+  getPhrases(): DialogPhrase[] {
+    return this.phrases;
+  }
+}

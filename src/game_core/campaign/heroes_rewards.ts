@@ -1,0 +1,3 @@
+export class HeroesRewards {
+  declare exp: number;
+}

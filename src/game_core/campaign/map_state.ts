@@ -1,0 +1,5 @@
+/** Where the player left the campaign map; kept in memory only. */
+export class MapState {
+  declare arcUid?: string;
+  declare mapOffset?: number;
+}

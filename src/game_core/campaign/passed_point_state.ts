@@ -1,0 +1,6 @@
+export class PassedPointState {
+  /** Of the point. */
+  declare uid: string;
+  /** The best so far; mission points only. */
+  declare earnedStarsAmount?: number;
+}

@@ -1,0 +1,4 @@
+export class PointId {
+  declare arcUid: string;
+  declare pointUid: string;
+}

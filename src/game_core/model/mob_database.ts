@@ -1,0 +1,16 @@
+import { addEntry } from "./add_entry";
+import type { Mob } from "./mob";
+import type { IMobProvider } from "./providers";
+
+export class MobDatabase implements IMobProvider {
+  /** In the order stored. */
+  map = new Map<string, Mob>();
+
+  add(mob: Mob): void {
+    addEntry(this.map, mob.id, mob, "MobDatabase", "mob");
+  }
+
+  getMob(id: string): Mob | undefined {
+    return this.map.get(id);
+  }
+}
