@@ -1,0 +1,41 @@
+import { expect, test } from "vitest";
+import { perform } from "./composer";
+import { FIGHT_SOUNDS, INTERFACE_SOUNDS, makeSound } from "./effects";
+import { SONGS } from "./music";
+import { SAMPLE_RATE } from "./signal";
+
+test("every sound is heard, ends quietly and never cuts off", () => {
+  for (const [name, recipe] of Object.entries({ ...INTERFACE_SOUNDS, ...FIGHT_SOUNDS })) {
+    const samples = makeSound(recipe);
+    const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+    expect(loudest, name).toBeGreaterThan(0.2);
+    expect(loudest, name).toBeLessThan(0.95);
+    expect(Math.abs(samples[samples.length - 1]), name).toBeLessThan(0.01);
+  }
+});
+
+test("a loop's end meets its beginning", () => {
+  const song = SONGS.ZUQ_Combat_theme_05_master_128;
+  const { left } = perform({ ...song, chords: song.chords.slice(0, 2) });
+  const steps = left.map((sample, index) => Math.abs(sample - left[(index + 1) % left.length]));
+  const usual = [...steps].sort((a, b) => b - a)[Math.floor(SAMPLE_RATE * 0.01)];
+  expect(steps[steps.length - 1]).toBeLessThan(usual * 2);
+});
+
+test("melodies fill whole bars and end with their song", () => {
+  for (const [name, song] of Object.entries(SONGS)) {
+    for (const part of song.parts) {
+      if (!("melody" in part)) continue;
+      part.melody.split("|").forEach((bar, index) => {
+        const eighths = bar
+          .trim()
+          .split(/\s+/)
+          .reduce((sum, word) => sum + Number(word.split("/")[1] ?? 1), 0);
+        expect(eighths, `${name}, ${part.play}, bar ${part.fromBar + index}: ${bar}`).toBe(8);
+      });
+      expect(part.fromBar + part.melody.split("|").length, name).toBeLessThanOrEqual(
+        song.chords.length,
+      );
+    }
+  }
+});
