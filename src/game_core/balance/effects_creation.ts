@@ -2,12 +2,14 @@
 import { EffectTarget } from "../model/enums";
 import { EffectBuilder } from "./effect_builder";
 import type { EffectDescription } from "./effect_description";
-import { EFFECTS, type EffectRow } from "./effects";
+import { EFFECTS, type EffectId, type EffectRow } from "./effects";
 
 export class EffectsCreation {
   private static effectsDatabase: ReadonlyMap<string, EffectDescription> | undefined;
 
   /** The one shared description of that id. The first call builds them all. */
+  static getEffect(id: EffectId): EffectDescription;
+  static getEffect(id: string): EffectDescription | undefined;
   static getEffect(id: string): EffectDescription | undefined {
     EffectsCreation.effectsDatabase ??= new Map(
       Object.entries(EFFECTS).map(([key, row]) => [key, describeEffect(key, row)]),

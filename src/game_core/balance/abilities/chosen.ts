@@ -1,0 +1,65 @@
+// Abilities of the chosen. Their ids are those of the mobs.
+import { DamageType, Target } from "../../model/enums";
+import { SIDE_SHOT } from "../../visuals/presets";
+import type { AbilityRow } from "../ability_row";
+
+export const CHOSEN_ABILITIES = {
+  chosen_ranged2hTesla: {
+    icon: "textures_ui:abl_debuff",
+    cooldown: 11,
+    rage: 14,
+    target: Target.EnemyHero,
+    damageType: DamageType.Unclassified,
+    class: "DamageAndEffectsAbility",
+    formula: "ability_power * n4",
+    effects: ["eff_debuff_speed"],
+    properties: { n1: 2, n2: 1.5, n3: 8, n4: 6 },
+    look: { unit: { template: "attack_ranged" } },
+  },
+  chosen_ranged2hPlasma: {
+    icon: "textures_ui:abl_flame",
+    cooldown: 10,
+    rage: 15,
+    target: Target.EnemyHero,
+    damageType: DamageType.Fire,
+    class: "DamageAndEffectsAbility",
+    formula: "ability_power * n1",
+    effects: ["eff_dot_fire"],
+    properties: { dot_formula: "ability_power * n2", n1: 9, n2: 2, n3: 12, n4: 8 },
+    look: { unit: { template: "attack_ranged" } },
+  },
+  chosen_rangedHeavyMachinegun: {
+    icon: "textures_ui:abl_stun",
+    cooldown: 7,
+    rage: 16,
+    target: Target.EnemyParty,
+    damageType: DamageType.Unclassified,
+    oneByOne: true,
+    class: "DamageAbility",
+    formula: "ability_power * cd * n1",
+    properties: { n1: 0.35 },
+    look: { unit: { template: "attack_ranged" }, projectiles: SIDE_SHOT },
+  },
+  chosen_rangedHeavy: {
+    icon: "textures_ui:abilities_fist_red",
+    cooldown: 8,
+    rage: 16,
+    target: Target.EnemyHero,
+    damageType: DamageType.Unclassified,
+    class: "DamageAndEffectsAbility",
+    formula: "ability_power * cd * n1",
+    effects: ["eff_stun"],
+    properties: { n1: 2.3, n2: 8 },
+    look: { unit: { template: "attack_ranged" } },
+  },
+  chosen_melee1h: {
+    icon: "textures_ui:abl_shield",
+    cooldown: 12,
+    rage: 15,
+    target: Target.AllyParty,
+    class: "EffectsAbility",
+    effects: ["eff_shield"],
+    properties: { n1: 4.1, n2: 8 },
+    look: { unit: { template: "attack_ranged" } },
+  },
+} as const satisfies Record<string, AbilityRow>;
