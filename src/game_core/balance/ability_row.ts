@@ -35,8 +35,8 @@ export interface AbilityRow {
 }
 
 export interface AbilityLook {
-  /** The caster; "template" names the animation of the whole cast. */
-  unit: { template: string } & Look;
+  /** The caster. */
+  unit: { template: AbilityTemplate } & Look;
   projectiles?: Look;
   /** On whoever is hit. */
   target?: Look;
@@ -60,3 +60,19 @@ export type AbilityClassName =
   | "MultipleCasting"
   | "SpawnAbility"
   | "SuicideAbility";
+
+/** Animations of a whole cast, as the presentation builds them. */
+export type AbilityTemplate =
+  | "area"
+  | "area_melee"
+  | "area_solvane"
+  | "attack"
+  | "attack_bombardment"
+  | "attack_flamethrower"
+  | "attack_melee"
+  | "attack_orveil"
+  | "attack_ranged"
+  | "attack_ranged_aim"
+  | "attack_thunderbolt"
+  | "empty"
+  | "use";

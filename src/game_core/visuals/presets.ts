@@ -151,9 +151,12 @@ export const SIDE_SHOT = shot("fight:bullets/pistol", 0.085, 5000, STRAIGHT, {
   source_bone_id: "wp_attach_muzzle_additional",
 });
 /** Lightning as an ability. */
-export const LIGHTNING_STRIKE = { template: "attack_flamethrower", ...GATHERING_LIGHTNING };
+export const LIGHTNING_STRIKE = {
+  template: "attack_flamethrower",
+  ...GATHERING_LIGHTNING,
+} as const;
 /** The shot that ends an aim. */
 export const AIMED_SHOT = {
   unit: { template: "attack_ranged_aim", animation: "aim_out" },
   muzzle: MUZZLE_FLASH,
-};
+} as const;
