@@ -88,6 +88,9 @@ const lowers = (stat: string) => modifies(3, stat);
 const raisesByPower = (stat: string) => ({ ...raises(stat), class: "ApScaling" }) as const;
 const lowersByPower = (stat: string) => ({ ...lowers(stat), class: "ApScaling" }) as const;
 
+/** What it is worth at the lower and the upper end, and where these lie. */
+const FROM_N3_TO_N6 = { value_min: "n3", value_max: "n4", ap_min: "n5", ap_max: "n6" };
+
 export const EFFECTS = {
   eff_infected: {
     recast: EffectRecastBehavior.Add,
@@ -300,10 +303,7 @@ export const EFFECTS = {
   eff_dodge_apScaling: {
     ...raisesByPower("dodge"),
     duration: "n2",
-    value_min: "n3",
-    value_max: "n4",
-    ap_min: "n5",
-    ap_max: "n6",
+    ...FROM_N3_TO_N6,
     visuals: icon("defenceBuff"),
   },
   eff_buff_crit_apScaling: {
@@ -318,27 +318,18 @@ export const EFFECTS = {
   eff_buff_defence_apScaling_dorren: {
     ...lowersByPower("income_damage_mod"),
     duration: "n2",
-    value_min: "n3",
-    value_max: "n4",
-    ap_min: "n5",
-    ap_max: "n6",
+    ...FROM_N3_TO_N6,
     visuals: icon("dorren"),
   },
   eff_buff_defence_apScaling: {
     ...lowersByPower("income_damage_mod"),
     duration: "n2",
-    value_min: "n3",
-    value_max: "n4",
-    ap_min: "n5",
-    ap_max: "n6",
+    ...FROM_N3_TO_N6,
   },
   eff_buff_ap_apScaling: {
     ...raisesByPower("ability_power"),
     duration: "n2",
-    value_min: "n3",
-    value_max: "n4",
-    ap_min: "n5",
-    ap_max: "n6",
+    ...FROM_N3_TO_N6,
   },
   eff_cocoon: { class: "Cocoon", value: "n1", duration: "n2" },
   eff_stasis: {

@@ -56,10 +56,10 @@ export const MUZZLE_FLASH = {
   resource_id: frames("fight:spritesheets/muzzle_flash/fx_muzzle_01", 3),
 };
 export const BULLET_FLASH_FRAMES = frames("fight:bullets/wp_bullet_1", 4);
-export const bulletFlash = (scale: number) => ({ resource_id: BULLET_FLASH_FRAMES, scale });
+const bulletFlash = (scale: number) => ({ resource_id: BULLET_FLASH_FRAMES, scale });
 export const PLASMA_FRAMES = frames("fight:projectiles/wp_plasm/plasm_1", 3);
 
-export const RED_BOLT = bolt(
+const RED_BOLT = bolt(
   frames("fight:spritesheets/oskelt_projectile/red/Proj_red_16_1", 4),
   0.29,
   2000,
@@ -74,6 +74,12 @@ export const TUBE = shot("fight:bullets/wp_tube.png", 0.148, 1000, DIP, {
 
 export const redBurst = (scale: number) =>
   burst(frames("fight:spritesheets/oskelt_red_attack/explode_16_1", 7), scale);
+/** The shot of the serpent race, with the size of its flash. */
+export const redShot = (flashScale: number) => ({
+  projectiles: RED_BOLT,
+  muzzle: bulletFlash(flashScale),
+  target: redBurst(0.6),
+});
 export const sparkHit = (delta: number) =>
   burst(frames("fight:spritesheets/korvald_attack/fx_korvald_attack_01", 5), 1, delta);
 export const TUBE_BURST = burst(frames("fight:projectiles/wp_tube/tube16_1", 9), 1.2);

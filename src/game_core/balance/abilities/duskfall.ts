@@ -24,6 +24,18 @@ const BOMBS = [
 ];
 const HEAVY_BULLET = shot("fight:projectiles/wp_bullet/pistol", 0.29, 5000, STRAIGHT);
 
+/** Commander Vakrin fires at one hero after another. */
+const BARRAGE = {
+  rage: 15,
+  target: Target.EnemyParty,
+  damageType: DamageType.Unclassified,
+  oneByOne: true,
+  class: "DamageAbility",
+  formula: "ability_power * cd * n1",
+  properties: { n1: 0.2 },
+  look: { unit: { template: "attack_ranged", animation: "ability" }, projectiles: SIDE_SHOT },
+} as const;
+
 export const DUSKFALL_ABILITIES = {
   abl_df_grausel: {
     icon: "textures_ui:abl_df_grausel",
@@ -39,30 +51,8 @@ export const DUSKFALL_ABILITIES = {
       target: BIG_EXPLOSION,
     },
   },
-  abl_df_vakrinState1: {
-    icon: "textures_ui:abl_rangeFirearm",
-    cooldown: 8,
-    rage: 15,
-    target: Target.EnemyParty,
-    damageType: DamageType.Unclassified,
-    oneByOne: true,
-    class: "DamageAbility",
-    formula: "ability_power * cd * n1",
-    properties: { n1: 0.2 },
-    look: { unit: { template: "attack_ranged", animation: "ability" }, projectiles: SIDE_SHOT },
-  },
-  abl_df_vakrinState2: {
-    icon: "arcs_arc03_ui:abilities_fist_red",
-    cooldown: 9,
-    rage: 15,
-    target: Target.EnemyParty,
-    damageType: DamageType.Unclassified,
-    oneByOne: true,
-    class: "DamageAbility",
-    formula: "ability_power * cd * n1",
-    properties: { n1: 0.2 },
-    look: { unit: { template: "attack_ranged", animation: "ability" }, projectiles: SIDE_SHOT },
-  },
+  abl_df_vakrinState1: { ...BARRAGE, icon: "textures_ui:abl_rangeFirearm", cooldown: 8 },
+  abl_df_vakrinState2: { ...BARRAGE, icon: "arcs_arc03_ui:abilities_fist_red", cooldown: 9 },
   abl_df_soldier_heal: {
     icon: "textures_ui:abl_heal",
     cooldown: 18,

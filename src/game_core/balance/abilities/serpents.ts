@@ -5,14 +5,12 @@ import { frames } from "../../visuals/look";
 import {
   BAD_SOUND,
   BOOM_SOUND,
-  bulletFlash,
   burst,
   EXPLOSION,
   GOOD_SOUND,
   LIGHTNING_STRIKE,
   particles,
-  RED_BOLT,
-  redBurst,
+  redShot,
 } from "../../visuals/presets";
 import type { AbilityRow } from "../ability_row";
 
@@ -56,9 +54,7 @@ export const SERPENT_ABILITIES = {
     descriptionKey: "abl_poloz_borg_light_range2h_descr",
     look: {
       unit: { template: "attack" },
-      projectiles: RED_BOLT,
-      muzzle: bulletFlash(0.5),
-      target: redBurst(0.6),
+      ...redShot(0.5),
     },
   },
   abl_poloz_borg_light_melee2h: {
@@ -140,9 +136,7 @@ export const SERPENT_ABILITIES = {
     descriptionKey: null,
     look: {
       unit: { template: "attack_ranged" },
-      projectiles: RED_BOLT,
-      muzzle: bulletFlash(0.5),
-      target: redBurst(0.6),
+      ...redShot(0.5),
     },
   },
   abl_poloz_borg_medium_range2h: {
@@ -159,9 +153,7 @@ export const SERPENT_ABILITIES = {
     descriptionKey: null,
     look: {
       unit: { template: "attack_ranged" },
-      projectiles: RED_BOLT,
-      muzzle: bulletFlash(0.5),
-      target: redBurst(0.6),
+      ...redShot(0.5),
     },
   },
   abl_poloz_flyer_melee1h: {
@@ -193,9 +185,7 @@ export const SERPENT_ABILITIES = {
     descriptionKey: null,
     look: {
       unit: { template: "attack_ranged" },
-      projectiles: RED_BOLT,
-      muzzle: bulletFlash(1),
-      target: redBurst(0.6),
+      ...redShot(1),
     },
   },
   abl_poloz_borg_medium_melee2h: {

@@ -1,13 +1,6 @@
 // Looks of the serpent race. The tempo goes with the body, not with the weapon.
 import type { MobLook } from "../mob_look";
-import {
-  bulletFlash,
-  DEFAULT_FLARE,
-  MUZZLE_FLASH,
-  RED_BOLT,
-  redBurst,
-  TESLA_BEAM,
-} from "../presets";
+import { DEFAULT_FLARE, MUZZLE_FLASH, redShot, TESLA_BEAM } from "../presets";
 
 const LIGHT_BORG = { attack: 1.4, ability: 2, hit: 2.1, death: 1.7, idle: 0.3 };
 const HEAVY_BORG = { attack: 1.8, ability: 1.2, hit: 1.8, death: 2.1, idle: 0.4 };
@@ -21,33 +14,25 @@ export const SERPENT_LOOKS = [
     mobs: ["poloz_borg_light_range2h", "poloz_borg_lightInfected_range2h"],
     direction: -1,
     tempo: LIGHT_BORG,
-    projectiles: RED_BOLT,
-    muzzle: bulletFlash(1),
-    target: redBurst(0.6),
+    ...redShot(1),
   },
   {
     mobs: ["poloz_borg_heavy_range2h", "poloz_borg_heavyInfected_range2h"],
     direction: -1,
     tempo: HEAVY_BORG,
-    projectiles: RED_BOLT,
-    muzzle: bulletFlash(1),
-    target: redBurst(0.6),
+    ...redShot(1),
   },
   {
     mobs: ["poloz_borg_medium_range2h", "poloz_borg_mediumInfected_range2h"],
     direction: -1,
     tempo: MEDIUM_BORG,
-    projectiles: RED_BOLT,
-    muzzle: bulletFlash(0.5),
-    target: redBurst(0.6),
+    ...redShot(0.5),
   },
   {
     mobs: ["poloz_scorp_medium_range1h"],
     direction: -1,
     tempo: MEDIUM_SCORPION,
-    projectiles: RED_BOLT,
-    muzzle: bulletFlash(0.5),
-    target: redBurst(0.6),
+    ...redShot(0.5),
   },
   {
     mobs: ["poloz_scorp_light_rangeTesla"],
@@ -72,9 +57,7 @@ export const SERPENT_LOOKS = [
     mobs: ["poloz_flyer_range1h"],
     direction: -1,
     tempo: FLYER,
-    projectiles: RED_BOLT,
-    muzzle: bulletFlash(0.5),
-    target: redBurst(0.6),
+    ...redShot(0.5),
   },
   { mobs: ["poloz_flyer_melee1h"], direction: -1, tempo: FLYER },
   { mobs: ["poloz_scorp_medium_melee1h"], direction: -1, tempo: MEDIUM_SCORPION },
