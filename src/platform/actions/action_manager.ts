@@ -1,0 +1,89 @@
+// Runs the timed actions of all targets, in the order in which they were added.
+import type { Action, ActionTarget } from "./action";
+
+export interface ActionManager {
+  addAction(action: Action, target: ActionTarget, paused?: boolean): void;
+  removeAction(action: Action): void;
+  removeAllActionsFromTarget(target: ActionTarget): void;
+  getNumberOfRunningActionsInTarget(target: ActionTarget): number;
+  pauseTarget(target: object): void;
+  resumeTarget(target: object): void;
+  /** Freezes what the target has running now, not what it starts later. Returns the way to thaw it. */
+  freezeTarget(target: object): () => void;
+}
+
+interface Entry {
+  action: Action;
+  target: ActionTarget;
+  paused: boolean;
+  frozen: number;
+  removed: boolean;
+}
+
+export class SteppedActionManager implements ActionManager {
+  private readonly entries: Entry[] = [];
+  private readonly entriesById = new Map<number, Entry[]>();
+
+  addAction(action: Action, target: ActionTarget, paused = false): void {
+    this.removeAction(action);
+    const entry = { action, target, paused, frozen: 0, removed: false };
+    this.entries.push(entry);
+    const ofTarget = this.entriesById.get(target.__instanceId);
+    if (ofTarget) ofTarget.push(entry);
+    else this.entriesById.set(target.__instanceId, [entry]);
+    action.start(target);
+  }
+
+  removeAction(action: Action): void {
+    const entry = this.entries.find((candidate) => candidate.action === action);
+    if (entry) this.remove(entry);
+  }
+
+  removeAllActionsFromTarget(target: ActionTarget): void {
+    for (const entry of this.entriesOf(target)) this.remove(entry);
+  }
+
+  getNumberOfRunningActionsInTarget(target: ActionTarget): number {
+    return this.entriesOf(target).length;
+  }
+
+  pauseTarget(target: object): void {
+    for (const entry of this.entriesOf(target)) entry.paused = true;
+  }
+
+  resumeTarget(target: object): void {
+    for (const entry of this.entriesOf(target)) entry.paused = false;
+  }
+
+  freezeTarget(target: object): () => void {
+    const entries = this.entriesOf(target);
+    for (const entry of entries) entry.frozen += 1;
+    return () => {
+      for (const entry of entries.splice(0)) entry.frozen -= 1;
+    };
+  }
+
+  /** One frame. Actions added meanwhile start to move in the next one. */
+  step(dt: number): void {
+    for (const entry of [...this.entries]) {
+      if (entry.removed || entry.paused || entry.frozen > 0) continue;
+      entry.action.step(dt);
+      if (!entry.removed && entry.action.isDone()) this.remove(entry);
+    }
+  }
+
+  private entriesOf(target: object): Entry[] {
+    const id = (target as Partial<ActionTarget>).__instanceId;
+    return id === undefined ? [] : [...(this.entriesById.get(id) ?? [])];
+  }
+
+  private remove(entry: Entry): void {
+    entry.removed = true;
+    entry.action.stop();
+    this.entries.splice(this.entries.indexOf(entry), 1);
+    const id = entry.target.__instanceId;
+    const rest = this.entriesOf(entry.target).filter((other) => other !== entry);
+    if (rest.length > 0) this.entriesById.set(id, rest);
+    else this.entriesById.delete(id);
+  }
+}

@@ -1,0 +1,58 @@
+// Where files come from: the page's server, or memory when there is no page. The loader decides what to ask for.
+import type { PictureFile } from "./texture_cache";
+
+export interface FileAccess {
+  /**
+   * Answers exactly once, never inside the call; `bytes` is missing when the file cannot be had, `problem` then
+   * says why. `fresh` passes by the browser's own copy, which may be the broken one.
+   */
+  fetch(
+    url: string,
+    done: (bytes: Uint8Array | undefined, problem: string) => void,
+    options?: { fresh?: boolean; onProgress?: (fraction: number) => void },
+  ): void;
+  /** Answers like `fetch`; undefined for what is no picture. */
+  decodePicture(bytes: Uint8Array, done: (picture: PictureFile | undefined) => void): void;
+  /** From then on texts can be written in that family. */
+  addFont(family: string, bytes: Uint8Array, done: (isReady: boolean) => void): void;
+}
+
+export type FileKind = "record" | "text" | "picture" | "font" | "data";
+
+const KINDS: Readonly<Record<string, FileKind>> = {
+  json: "record",
+  plist: "record",
+  atlas: "text",
+  fsh: "text",
+  vsh: "text",
+  txt: "text",
+  png: "picture",
+  jpg: "picture",
+  jpeg: "picture",
+  webp: "picture",
+  gif: "picture",
+  ttf: "font",
+  otf: "font",
+  woff: "font",
+  woff2: "font",
+};
+
+/** By the extension of the path: an address may carry a query, as "HeroDatabase.json?v=1.4.12". */
+export function fileKind(url: string): FileKind {
+  const path = url.replace(/[?#].*$/, "");
+  const extension = path.slice(path.lastIndexOf(".") + 1).toLowerCase();
+  return KINDS[extension] ?? "data";
+}
+
+/** "res/fonts/Arimo-BoldItalic.ttf" → "Arimo-BoldItalic" */
+export function fontFamilyOf(url: string): string {
+  return url
+    .replace(/[?#].*$/, "")
+    .replace(/^.*\//, "")
+    .replace(/\.[^.]*$/, "");
+}
+
+/** Our own names may hold blanks, brackets and Cyrillic letters; foreign addresses come ready for use. */
+export function requestAddress(url: string): string {
+  return /^[a-z][a-z0-9+.-]*:/i.test(url) ? url : encodeURI(url).replaceAll("#", "%23");
+}

@@ -1,0 +1,109 @@
+// The layer's one global object and its two starts: in a page, and without one.
+import type { ActionManager } from "./actions/action_manager";
+import { SteppedActionManager } from "./actions/action_manager";
+import { type AudioOutput, SilentAudio } from "./audio_output";
+import { type Director, SceneDirector } from "./director";
+import { stepFrame } from "./frame";
+import type { Size } from "./geometry";
+import { platform } from "./globals";
+import { setGraphics } from "./graphics";
+import { HeadlessHostPage, type HostPage } from "./host_page";
+import { FetchRequest, type HttpRequest } from "./http_request";
+import { type Input, InputRouter } from "./input";
+import { type KeyValueStorage, RememberedStorage } from "./key_value_storage";
+import type { LifecycleHooks } from "./lifecycle";
+import { Logger } from "./logger";
+import { MemoryFiles } from "./memory_files";
+import { FileLoader, type ResourceLoader } from "./resource_loader";
+import { FrameScheduler, type Scheduler } from "./scheduler";
+import { TextureCache } from "./texture_cache";
+import { SteppedTimers, type Timers } from "./timers";
+import { FittedView, type View } from "./view";
+
+export { platform };
+
+export interface Platform {
+  director: Director;
+  scheduler: Scheduler;
+  actions: ActionManager;
+  view: View;
+  input: Input;
+  textures: TextureCache;
+  loader: ResourceLoader;
+  audio: AudioOutput;
+  storage: KeyValueStorage;
+  timers: Timers;
+  lifecycle: LifecycleHooks;
+  host: HostPage;
+  /** A new request. */
+  http: () => HttpRequest;
+  /** Even over [0, 1). */
+  random: () => number;
+  /** Wall clock in ms since 1970, never scaled. */
+  now: () => number;
+  log: Logger;
+  isNative: false;
+  /** "en" */
+  deviceLanguage(): string;
+  /** "Windows" */
+  operatingSystem(): string;
+}
+
+export interface HeadlessPlatform extends Platform {
+  /** One frame that took so much real time; timers fall due before it. */
+  step(seconds?: number): void;
+  /** Moves timers and wall clock without a frame. */
+  advanceMs(ms: number): void;
+  /** What the loader finds. */
+  files: MemoryFiles;
+}
+
+/** Parts that work the same with and without a page. */
+export function makeParts(readFrameSize: () => Size) {
+  const director = new SceneDirector();
+  return {
+    director,
+    scheduler: new FrameScheduler(),
+    actions: new SteppedActionManager(),
+    view: new FittedView(readFrameSize, () => director.getRunningScene()?.getContentSize()),
+    input: new InputRouter(),
+    lifecycle: {},
+    http: () => new FetchRequest(),
+    random: Math.random,
+    log: new Logger(),
+    isNative: false as const,
+  };
+}
+
+/** Everything starts afresh at each call, so every test can have its own. */
+export function startHeadlessPlatform(
+  frameSize: Size = { width: 1024, height: 768 },
+): HeadlessPlatform {
+  setGraphics(undefined);
+  const parts = makeParts(() => frameSize);
+  const timers = new SteppedTimers(Date.UTC(2024, 0, 1));
+  const files = new MemoryFiles(timers);
+  const loader = new FileLoader(files);
+  loader.retryDelayMs = 0;
+  loader.retryOfferS = 0;
+  return Object.assign(platform, parts, {
+    loader,
+    files,
+    timers,
+    textures: new TextureCache(
+      (url, done) => loader.fetchPicture(url, done),
+      (text) => parts.log.error(text),
+    ),
+    audio: new SilentAudio(),
+    storage: new RememberedStorage(),
+    host: new HeadlessHostPage(),
+    now: () => timers.now(),
+    deviceLanguage: () => "en",
+    operatingSystem: () => "Linux",
+    advanceMs: (ms: number) => timers.advance(ms),
+    step(seconds = 1 / 60): void {
+      timers.advance(seconds * 1000);
+      stepFrame(parts, seconds);
+    },
+  });
+}

@@ -1,0 +1,93 @@
+// The screen that covers the game while files arrive. It needs no files of its own.
+import type { Rect } from "./geometry";
+import { platform } from "./globals";
+import { PreloadPicture, retryButton, skipButton } from "./preload_picture";
+import { Scene } from "./scene";
+
+export class PreloadScene extends Scene {
+  override readonly isCover = true;
+  private readonly look = PreloadPicture.create(this.getContentSize());
+  private state: "new" | "loading" | "offering" | "ready" | "done" = "new";
+  private missing: string[] = [];
+  private offerLeftS = 0;
+
+  /** `givenUp` remembers what was done without before: it is tried again, but not asked about again. */
+  constructor(
+    private readonly urls: readonly string[],
+    private readonly completion: () => void,
+    private readonly givenUp = new Set<string>(),
+  ) {
+    super();
+    if (this.look) this.setPicture(this.look.root);
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    this.scheduleUpdate();
+    platform.input.addListener(
+      {
+        kind: "touch",
+        onTouchBegan: () => this.state === "offering",
+        onTouchEnded: (touch) => {
+          const { x, y } = this.convertToNodeSpace(touch.getLocation());
+          this.answerOffer(x, this.height - y);
+        },
+      },
+      this,
+    );
+    if (this.state === "new") this.load(this.urls);
+  }
+
+  override onExit(): void {
+    super.onExit();
+    platform.input.removeListenersOf(this);
+  }
+
+  /** The completion comes from here: never inside the call that asked, nor before the screen was entered. */
+  override update(dt: number): void {
+    if (this.state === "ready") {
+      this.state = "done";
+      this.completion();
+      return;
+    }
+    if (this.state === "offering") {
+      this.offerLeftS -= dt;
+      if (this.offerLeftS <= 0) this.goOn();
+    }
+    this.look?.show(platform.loader.getProgress(this.urls), dt);
+  }
+
+  private load(urls: readonly string[]): void {
+    this.state = "loading";
+    platform.loader.load(urls, undefined, (failed) => {
+      this.missing = failed;
+      const isNews = failed.some((url) => !this.givenUp.has(url));
+      if (isNews && platform.loader.retryOfferS > 0) this.offerRetry();
+      else this.goOn();
+    });
+  }
+
+  private offerRetry(): void {
+    this.state = "offering";
+    this.offerLeftS = platform.loader.retryOfferS;
+    this.look?.showOffer(this.missing.length);
+  }
+
+  private answerOffer(x: number, y: number): void {
+    if (this.state !== "offering") return;
+    if (contains(retryButton(this.getContentSize()), x, y)) {
+      this.look?.hideOffer();
+      this.load(this.missing);
+    } else if (contains(skipButton(this.getContentSize()), x, y)) this.goOn();
+  }
+
+  private goOn(): void {
+    for (const url of this.missing) this.givenUp.add(url);
+    this.look?.hideOffer();
+    this.state = "ready";
+  }
+}
+
+function contains(rect: Rect, x: number, y: number): boolean {
+  return x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
+}
