@@ -1,0 +1,124 @@
+// What hangs from the belt. Pivot: centre of the hips.
+
+import { darker, lighter } from "../../art/colour";
+import { INK } from "../../art/ink";
+import { ellipse } from "../../art/path";
+import { type Drawing, EMPTY, rivet } from "./drawing";
+import { tentacle } from "./tentacle";
+
+export const HIPS = {
+  tabard(ink, look) {
+    const { main, trim, metal } = look;
+    return (
+      ink.shape("-4 6!, 34 2!, 42 34, 37 58!, 18 74!, -4 60!, -8 30", main, {
+        shadow: 8,
+        trim: [trim, 4],
+        details:
+          ink.fill("-10 4, 6 4, 4 70, -12 60", darker(main, 0.4), 0.5) +
+          ink.line("24 8, 28 36, 24 66", darker(main, 0.4), 2),
+      }) +
+      ink.shape("-42 2!, -2 10!, 2 38, -18 56!, -44 44, -50 22", metal, {
+        material: "metal",
+        shadow: 7,
+        details:
+          ink.line("-50 16, -24 24, 2 22", INK, 2) +
+          ink.line("-50 32, -24 40, 2 36", INK, 2) +
+          rivet(ink, -38, 12) +
+          rivet(ink, -10, 17),
+      })
+    );
+  },
+  gown(ink, look) {
+    const { main, trim, second } = look;
+    return (
+      ink.shape("-20 0, 26 0, 44 40, 54 92, 24 106, -10 100, -30 60", second, {
+        shadow: 8,
+        details:
+          ink.line("14 8, 24 50, 24 104", darker(second, 0.35), 2.4) +
+          ink.line("0 8, 2 50, -2 100", darker(second, 0.35), 2.4),
+        bands: [{ along: "60 88, 24 100, -14 94", colour: trim, width: 3.4 }],
+      }) +
+      ink.shape(
+        "-28 -4!, 2 4, 16 20, 18 58, 4 96, -12 112!, -40 106, -80 116!, -74 80, -48 36",
+        main,
+        {
+          shadow: 11,
+          trim: [trim, 3.4],
+          details:
+            ink.fill("-30 0, -14 0, -22 50, -40 116, -66 116, -40 50", darker(main, 0.4), 0.5) +
+            ink.line("-2 8, -2 56, -18 108", darker(main, 0.45), 2.4) +
+            ink.line("-26 20, -42 60, -60 108", lighter(main, 0.3), 2, 0.6),
+        },
+      ) +
+      ink.shape("14 2!, 30 -4!, 50 34, 70 80, 72 100!, 50 92, 34 50", main, {
+        shadow: 7,
+        trim: [trim, 3.4],
+      })
+    );
+  },
+  coat(ink, look) {
+    const { main, trim } = look;
+    return (
+      ink.shape("-50 4!, 4 10!, 2 50, -12 84!, -44 80, -72 88!, -66 44", main, {
+        material: "leather",
+        shadow: 10,
+        details:
+          ink.fill("-50 4, -30 4, -38 90, -64 90", darker(main, 0.4), 0.5) +
+          ink.line("-24 10, -30 46, -40 82", darker(main, 0.5), 2.2) +
+          ink.line("0 10, -3 48, -16 82", lighter(main, 0.35), 1.4, 0.8),
+        bands: [{ along: "-74 82, -44 73, -8 78", colour: trim, width: 3 }],
+      }) +
+      ink.shape("34 8!, 50 4!, 64 40, 64 74!, 46 72, 38 44", main, {
+        material: "leather",
+        shadow: 6,
+      })
+    );
+  },
+  loin(ink, look) {
+    const { main, leather, trim } = look;
+    return (
+      ink.shape(
+        "-28 2!, 32 0!, 34 26, 28 50!, 22 40!, 14 60!, 6 44!, -4 56!, -10 38!, -24 44!, -30 22",
+        main,
+        {
+          shadow: 8,
+          details:
+            ink.line("4 8, 4 28, 0 50", darker(main, 0.45), 2.2) +
+            ink.line("20 8, 22 28, 18 50", darker(main, 0.45), 2.2),
+        },
+      ) +
+      ink.shape("-32 -8!, 0 0, 34 -9!, 35 7!, 0 15, -33 8!", leather, {
+        material: "leather",
+        shadow: 4,
+      }) +
+      ink.shape("4 -8, 18 -13, 31 -7, 30 8, 24 16!, 17 13, 10 16!, 4 8", "#efe3c6", {
+        material: "steel",
+        shadow: 4,
+        lineWidth: 2.8,
+        details:
+          ink.fill(ellipse(12, 0, 3.4, 4), INK) +
+          ink.fill(ellipse(24, 0, 3, 4), INK) +
+          ink.fill("17 5!, 20 9!, 16 9!", INK),
+      })
+    );
+  },
+  mech(ink, look) {
+    const { metal, main } = look;
+    return ink.shape("-40 0!, 40 0!, 34 26, 14 38!, -8 38!, -32 26", main, {
+      material: "metal",
+      shadow: 8,
+      details:
+        ink.line("-16 0, -8 38", INK, 2.2) +
+        ink.line("26 0, 18 38", INK, 2.2) +
+        rivet(ink, 5, 12, 2.8, metal),
+    });
+  },
+  none: EMPTY,
+  tentacles(ink, look) {
+    return (
+      tentacle(ink, look, "24 4, 44 44, 34 80, 62 106, 84 96", 38) +
+      tentacle(ink, look, "-24 4, -40 44, -28 82, -56 110, -84 100", 40) +
+      tentacle(ink, look, "2 4, 6 46, -4 84, 18 112, 44 108", 42)
+    );
+  },
+} satisfies Record<string, Drawing>;

@@ -1,0 +1,69 @@
+// The colours of one figure. Parts name them by use, so that one drawing serves every people.
+
+import { darker, type Hex } from "../../art/colour";
+
+export interface Look {
+  /** Dominant colour: cloth, paint, shell. */
+  main: Hex;
+  second: Hex;
+  metal: Hex;
+  /** Edges, buckles, ornaments. */
+  trim: Hex;
+  skin: Hex;
+  leather: Hex;
+  hair: Hex;
+  /** Lamps, crystals, burning eyes. */
+  glow: Hex;
+  gem: Hex;
+  cape: Hex;
+  /** Suit below the armour. */
+  under: Hex;
+  bone: Hex;
+  blade: Hex;
+}
+
+export const GOLD: Hex = "#f0ab2a";
+
+export function lookOf(colours: Partial<Look> & { main: Hex }): Look {
+  const metal = colours.metal ?? "#b4c6e4";
+  return {
+    second: "#e8d6b0",
+    metal,
+    trim: GOLD,
+    skin: "#f2b48a",
+    leather: "#6e3f28",
+    hair: "#5b331d",
+    glow: "#7fe6ff",
+    gem: "#e0353f",
+    cape: colours.main,
+    under: "#4a5578",
+    bone: "#efe4cc",
+    blade: metal,
+    ...colours,
+  };
+}
+
+/** The same figure with some colours changed: infected, dark or painted for another troop. */
+export function recoloured(look: Look, change: Partial<Look>): Look {
+  return { ...look, ...change };
+}
+
+/** Dark doubles of heroes: their colours drowned in night, with a burning violet glow. */
+export function darkLook(look: Look): Look {
+  const night = (colour: Hex) => darker(colour, 0.45);
+  return {
+    ...look,
+    main: night(look.main),
+    second: night(look.second),
+    metal: "#544e70",
+    trim: "#a04ae0",
+    skin: "#a79ac8",
+    hair: "#2a2040",
+    leather: night(look.leather),
+    glow: "#d05aff",
+    gem: "#c040ff",
+    cape: "#3a1f5c",
+    under: "#241c3c",
+    blade: "#6a5a94",
+  };
+}
