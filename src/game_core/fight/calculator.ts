@@ -207,7 +207,7 @@ export class Calculator {
   getRandomUnitWithAbility(partyId: number): Unit | undefined {
     const units = this.field.getPartyForId(partyId)?.getUnits() ?? [];
     return pick(
-      units.filter((unit) => unit.primaryAbilityId !== undefined),
+      units.filter((unit) => unit.getPrimaryAbility() !== undefined),
       this.random,
     );
   }

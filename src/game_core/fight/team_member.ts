@@ -5,6 +5,7 @@ import type { MobState } from "../model/mob_state";
 import type { PlayerHero } from "../model/player_hero";
 import { StatsCalculator } from "../model/stats_calculator";
 import type { SynergyDescription } from "../model/synergy_description";
+import type { UnitDescription } from "../model/unit_description";
 
 export class TeamMember {
   /** Hero or mob id. */
@@ -49,18 +50,15 @@ export class TeamMember {
   static fromCampaignFightMob(mobState: MobState, mobs: Balance["mobs"]): TeamMember {
     const mob = mobs.getMob(mobState.mobId);
     if (!mob) throw new Error(`No mob "${mobState.mobId}" in the mob database`);
-    const attributes = StatsCalculator.calcMobStats(mobState, mobs) ?? undefined;
+    const attributes = StatsCalculator.calcMobStats(mobState, mobs);
     return new TeamMember(mobState.mobId, true, attributes).take(mobState, mob);
   }
 
-  private take(
-    state: { levelId: number; power: number },
-    fighter: Pick<TeamMember, "weaponType" | "primaryAbilityId" | "abilitiesIds" | "skillsIds">,
-  ): this {
+  private take(state: { levelId: number; power: number }, fighter: UnitDescription): this {
     this.levelId = state.levelId;
     this.power = state.power;
     this.weaponType = fighter.weaponType;
-    this.primaryAbilityId = fighter.primaryAbilityId;
+    this.primaryAbilityId = fighter.primaryAbilityId ?? undefined;
     this.abilitiesIds = fighter.abilitiesIds;
     this.skillsIds = fighter.skillsIds;
     return this;

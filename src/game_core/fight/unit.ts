@@ -8,9 +8,9 @@ import { MobState } from "../model/mob_state";
 import { PlayerHero } from "../model/player_hero";
 import type { SkillDescription } from "../model/skill_description";
 import { StatsDatabase } from "../model/stats_database";
-import type { Ability } from "./ability";
 import type { Calculator } from "./calculator";
 import type { CommandArguments, CommandsQueue } from "./commands_queue";
+import type { Ability } from "./composite/ability";
 import { FightObject } from "./fight_object";
 import type { Hit } from "./hit";
 import type { Party } from "./party";
@@ -246,6 +246,7 @@ export class Unit extends FightObject {
   // Taking hits
 
   onDamageReceived(calc: Calculator, hit: Hit): void {
+    if (this.isDead()) return;
     const damage = calc.onDamageReceived(this, hit.attacker, hit.damage, hit.ability);
     const { damageType, dodged } = hit;
     const weaponType = hit.weaponType ?? "default";

@@ -1,0 +1,36 @@
+import { MobState } from "../../model/mob_state";
+import { ActionReplaceUnit } from "../action_replace_unit";
+import type { Calculator } from "../calculator";
+import type { Ability } from "../composite/ability";
+import type { FormulaContext } from "../composite/formula_context";
+import type { IAbilityAction } from "../composite/i_ability_action";
+import { Dictionary } from "../dictionary";
+import type { Unit } from "../unit";
+
+/** Turns each target into the mob that the property "forms" gives for its id. */
+export class ChangeFormAbilityActionImpl implements IAbilityAction {
+  perform(
+    _caster: Unit,
+    targets: Unit[],
+    ability: Ability,
+    _context: FormulaContext,
+    calc: Calculator,
+  ): void {
+    calc.trace?.("-> performing action ChangeFormAbilityActionImpl: perform");
+    const forms = ability.properties.get("forms");
+    for (const target of targets) {
+      if (!target.isInParty()) {
+        calc.trace?.(`Trying to cast ability on dead target ${target}`);
+        continue;
+      }
+      const mobId = forms instanceof Dictionary ? forms.getString(target.characterId) : undefined;
+      if (!mobId) {
+        calc.trace?.(`Cant change form of ${target}`);
+        continue;
+      }
+      new ActionReplaceUnit(target, new MobState(mobId, target.levelId, 0)).execute(calc);
+      const { target: visuals } = ability.visuals;
+      if (visuals) calc.cmd.push(target.objectId, "particle_effect", visuals);
+    }
+  }
+}

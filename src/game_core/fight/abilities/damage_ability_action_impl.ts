@@ -1,0 +1,40 @@
+import { Utils } from "../../formula/utils";
+import type { Calculator } from "../calculator";
+import type { Ability } from "../composite/ability";
+import type { FormulaContext } from "../composite/formula_context";
+import type { IAbilityAction } from "../composite/i_ability_action";
+import { DamageCalculator } from "../damage_calculator";
+import { abilityHit } from "../hit";
+import type { Unit } from "../unit";
+
+/** Hits every target by the ability's damage formula; without a formula nobody is hit. */
+export class DamageAbilityActionImpl implements IAbilityAction {
+  perform(
+    caster: Unit,
+    targets: Unit[],
+    ability: Ability,
+    context: FormulaContext,
+    calc: Calculator,
+  ): void {
+    calc.trace?.("-> performing action DamageAbilityActionImpl");
+    if (!ability.damageFormula) return;
+    const damageType = ability.damageType?.name ?? "Unclassified";
+    for (const target of targets) {
+      if (!target.isInParty()) continue;
+      setTargetVariables(context, target);
+      const damage = Math.max(Math.ceil(Utils.evaluate(ability.damageFormula, context)), 0);
+      const taken = DamageCalculator.calculateAbilityDamage(caster, target, damage);
+      calc.onDealDamage(caster, target, taken, damageType);
+      target.onDamageReceived(calc, abilityHit(caster, damageType, taken));
+      calc.statistics.handleAbilityUsed(ability, caster, targets, taken);
+    }
+  }
+}
+
+/** "max_health" and "attack" stand for the target being hit, and stay for the steps that follow. */
+function setTargetVariables(context: FormulaContext, target: Unit): void {
+  for (const name of ["max_health", "attack"]) {
+    const value = context.get(`${name}_${target.objectId}`);
+    if (value !== undefined) context.set(name, value);
+  }
+}

@@ -1,0 +1,26 @@
+import type { Calculator } from "./calculator";
+import { Dictionary } from "./dictionary";
+import type { Unit } from "./unit";
+
+/** The glow on a healed unit. */
+export const HEAL_VISUALS = new Map([
+  [
+    "target",
+    Dictionary.fromMap({
+      particles_id: "common:particles/ps_heal_t.plist",
+      bone_id: "ch_attach_body",
+    }),
+  ],
+]);
+
+/** Heals one unit by the whole part of an amount. */
+export class HealAction {
+  constructor(
+    private readonly target: Unit,
+    private readonly value: number,
+  ) {}
+
+  execute(calc: Calculator): void {
+    calc.healUnits([this.target], Math.trunc(this.value), { visuals: HEAL_VISUALS });
+  }
+}
