@@ -92,10 +92,15 @@ const SPECIAL_SETS = {
 
 export type AnimationSetId = (typeof HERO_SETS)[number] | keyof typeof SPECIAL_SETS;
 
-export const ANIMATION_SETS = {
-  ...Object.fromEntries(HERO_SETS.map((name) => [name, FIGHTER])),
+const heroSets = Object.fromEntries(HERO_SETS.map((name) => [name, FIGHTER])) as Record<
+  (typeof HERO_SETS)[number],
+  ControllerSource
+>;
+
+export const ANIMATION_SETS: Record<AnimationSetId, ControllerSource> = {
+  ...heroSets,
   ...SPECIAL_SETS,
-} as Record<AnimationSetId, ControllerSource>;
+};
 
 /** For missiles that are models: they only ever fly. */
 export const PROJECTILE: ControllerSource = { idle: { clip: "idle", loops: true } };
