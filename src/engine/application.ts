@@ -1,0 +1,110 @@
+// The one root object of the client: fits the design resolution to the screen, mounts asset bundles and
+// hands the platform's life-cycle hooks to the start code's delegate.
+import { assert } from "../platform/assert";
+import type { Size } from "../platform/geometry";
+import type { LifecycleHooks } from "../platform/lifecycle";
+import { platform } from "../platform/platform";
+import { MusicPlayer } from "./audio/music_player";
+import { BundleDownloads } from "./bundle_downloads";
+import { engine } from "./globals";
+import { registerEngineClasses } from "./reflect/engine_classes";
+import { HD } from "./resolution_group";
+import { Assets } from "./resources/assets";
+import { AutoreleasePool } from "./resources/autorelease_pool";
+import { units } from "./units";
+
+export interface Version {
+  major: number;
+  minor: number;
+  rev: number;
+}
+
+export interface ApplicationDelegate extends LifecycleHooks {
+  /** Opens the first screen. */
+  onStart(): void;
+}
+
+export class Application {
+  readonly assets = new Assets();
+  private readonly downloads: BundleDownloads;
+  private displaySize: Size = { width: 0, height: 0 };
+  private isSizeDirty = false;
+
+  /** Throws when there is an application already. */
+  constructor(private readonly version: Version) {
+    if (engine.isRunning) throw new Error("Application is already running.");
+    // The top pool: what is autoreleased before the first scene lives for the whole run.
+    new AutoreleasePool();
+    this.downloads = new BundleDownloads(this.assets, this.getVersionString());
+    registerEngineClasses();
+    this.resize(platform.view.getFrameSize());
+    engine.start({ application: this, assets: this.assets, musicPlayer: new MusicPlayer() });
+  }
+
+  static GetInstance(): Application {
+    assert(engine.isRunning, "Application instance is not created.");
+    return engine.application;
+  }
+
+  run(delegate: ApplicationDelegate): void {
+    Object.assign(platform.lifecycle, {
+      onExit: () => delegate.onExit?.(),
+      onBeforePause: () => delegate.onBeforePause?.(),
+      onAfterPause: () => delegate.onAfterPause?.(),
+      onBeforeResume: () => delegate.onBeforeResume?.(),
+      onAfterResume: () => delegate.onAfterResume?.(),
+    } satisfies LifecycleHooks);
+    delegate.onStart();
+  }
+
+  /**
+   * Mounts the bundles of these manifests, such as "res/ui.json", and preloads their files behind the
+   * preload screen. Calls back with false, at once, when all were mounted before, and otherwise without a
+   * value when the preload screen is done.
+   */
+  downloadAssets(manifestNames: readonly string[], callback: (downloaded?: boolean) => void): void {
+    const missing = [...new Set(manifestNames)].filter((name) => !this.assets.isBundleLoaded(name));
+    if (missing.length === 0) {
+      callback(false);
+      return;
+    }
+    this.downloads.fetch(missing, () => {
+      platform.loader.preload(this.assets.getAssetsList(), () => callback());
+    });
+  }
+
+  getAssets(): Assets {
+    return this.assets;
+  }
+
+  getVersionString(): string {
+    const { major, minor, rev } = this.version;
+    return `${major}.${minor}.${rev}`;
+  }
+
+  /** The design area in px. */
+  getDisplaySize(): Size {
+    return this.displaySize;
+  }
+
+  /** The window has changed: the design area follows when the next scene is built. */
+  adjustSize(): void {
+    this.isSizeDirty = true;
+  }
+
+  adjustSizeIfNeeded(): void {
+    if (!this.isSizeDirty) return;
+    this.resize(platform.view.getFrameSize());
+    this.isSizeDirty = false;
+  }
+
+  private resize(frame: Size): void {
+    const size = HD.adjust(frame);
+    platform.log.log(`Display size: (${frame.width}x${frame.height})`);
+    platform.log.log(`Resolution group: ${HD.name} (${HD.size.width}x${HD.size.height})`);
+    platform.log.log(`Frame size: (${size.width}x${size.height})`);
+    platform.view.setDesignResolution(size.width, size.height);
+    units.setDesignResolution(size);
+    this.displaySize = size;
+  }
+}

@@ -1,0 +1,72 @@
+// The registry of mounted bundles: turns asset ids such as "ui:shared/btn_back.json" into URLs and loaded
+// data. Every file an id can name was preloaded with its bundle, so loading answers at once.
+import { platform } from "../../platform/platform";
+import type { Texture } from "../../platform/texture";
+import { engine } from "../globals";
+import { setSource } from "../reflect/source";
+import type { Bundle } from "./bundle";
+
+const PICTURES = ["png", "jpg", "jpeg"];
+
+export class Assets {
+  private readonly loadedManifests = new Set<string>();
+  private readonly bundles = new Map<string, Bundle>();
+
+  /** By the manifest's file name, such as "res/ui.json". */
+  isBundleLoaded(manifestName: string): boolean {
+    return this.loadedManifests.has(manifestName);
+  }
+
+  registerLoadedBundle(manifestName: string): void {
+    this.loadedManifests.add(manifestName);
+  }
+
+  /** Of two bundles with one id the first stays. */
+  mount(bundle: Bundle): void {
+    const id = bundle.getId();
+    if (!this.bundles.has(id)) this.bundles.set(id, bundle);
+    else platform.log.warn(`WARN: attempting to mount already mounted bundle id=${id}`);
+  }
+
+  /** undefined when no mounted bundle holds the asset; extensions are tried in their order. */
+  getUrl(assetId: string, extensions?: readonly string[]): string | undefined {
+    const parts = /(\w+):(.+)/s.exec(assetId);
+    return parts?.[1] && parts[2]
+      ? this.bundles.get(parts[1])?.getUrl(parts[2], extensions)
+      : undefined;
+  }
+
+  /** The URLs of all files of all mounted bundles, in the order of mounting. */
+  getAssetsList(): string[] {
+    return [...this.bundles.values()].flatMap((bundle) => bundle.getAssetsList());
+  }
+
+  /**
+   * The asset's data: a texture, the parsed content of a JSON file, a text. Every call gives the same
+   * object: do not change it. Throws when no mounted bundle holds the asset.
+   */
+  static load(assetId: string, extensions?: readonly string[]): unknown {
+    const url = urlOf(assetId, extensions);
+    if (/\.(png|jpe?g)$/i.test(url)) return platform.textures.addImage(url);
+    const data = platform.loader.getContent(url);
+    if (data === undefined) {
+      platform.log.error(
+        `Asset '${assetId}' was not preloaded: "${url}" is fetched for the next time`,
+      );
+      platform.loader.load(url);
+    }
+    setSource(data, assetId);
+    return data;
+  }
+
+  /** A picture, whose id may leave out the ending. */
+  static loadTexture(assetId: string): Texture {
+    return platform.textures.addImage(urlOf(assetId, PICTURES));
+  }
+}
+
+function urlOf(assetId: string, extensions?: readonly string[]): string {
+  const url = engine.assets.getUrl(assetId, extensions);
+  if (url === undefined) throw new Error(`Asset with id '${assetId}' not found.`);
+  return url;
+}

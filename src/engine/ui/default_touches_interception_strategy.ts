@@ -1,0 +1,97 @@
+// How touches and wheel steps travel through the widget tree: a widget is asked before its children, the
+// topmost child first, until one takes the input. A current modal widget captures everything.
+import type { Touch, WheelScroll } from "./touch";
+import type { Widget } from "./widget";
+
+let shared: DefaultTouchesInterceptionStrategy | undefined;
+
+export class DefaultTouchesInterceptionStrategy {
+  private currentModal: Widget | undefined;
+
+  /** The strategy of every widget that was given no other; its modal widget is one for all of them. */
+  static getInstance(): DefaultTouchesInterceptionStrategy {
+    shared ??= new DefaultTouchesInterceptionStrategy();
+    return shared;
+  }
+
+  setCurrentModal(widget: Widget | null | undefined): void {
+    this.currentModal = widget ?? undefined;
+  }
+
+  getCurrentModal(): Widget | undefined {
+    return this.currentModal;
+  }
+
+  removeCurrentModal(): void {
+    this.currentModal = undefined;
+  }
+
+  /** Only a begin is hit-tested: later events go to the widget that took the begin. */
+  onTouchBegan(widget: Widget, touch: Touch): boolean {
+    if (widget.isHidden() || widget.isDisabled() || !isHit(widget, touch)) return false;
+    return this.route(
+      widget,
+      (modal) => modal.onTouchBegan(touch),
+      () => widget.__handleTouchBegan(touch),
+    );
+  }
+
+  onTouchMoved(widget: Widget, touch: Touch): boolean {
+    if (widget.isHidden() || widget.isDisabled()) return false;
+    return this.route(
+      widget,
+      (other) => other.onTouchMoved(touch),
+      () => widget.__handleTouchMoved(touch),
+    );
+  }
+
+  onTouchEnded(widget: Widget, touch: Touch): boolean {
+    if (widget.isHidden() || widget.isDisabled()) return false;
+    return this.route(
+      widget,
+      (other) => other.onTouchEnded(touch),
+      () => widget.__handleTouchEnded(touch),
+    );
+  }
+
+  onTouchCanceled(widget: Widget, touch: Touch): boolean {
+    if (widget.isHidden() || widget.isDisabled()) return false;
+    return this.route(
+      widget,
+      (other) => other.onTouchCanceled(touch),
+      () => widget.__handleTouchCanceled(touch),
+    );
+  }
+
+  onMouseScroll(widget: Widget, scroll: WheelScroll): boolean {
+    if (widget.isHidden() || widget.isDisabled()) return false;
+    return this.route(
+      widget,
+      (other) => other.onMouseScroll(scroll),
+      () => widget.__handleMouseScroll(scroll),
+    );
+  }
+
+  private route(widget: Widget, offer: (other: Widget) => boolean, own: () => boolean): boolean {
+    if (this.currentModal && !isInside(widget, this.currentModal)) return offer(this.currentModal);
+    return own() || offerToChildren(widget, offer);
+  }
+}
+
+/** From the topmost child down; a copy, since a handler may change the tree. */
+export function offerToChildren(widget: Widget, offer: (child: Widget) => boolean): boolean {
+  const children = [...widget.getChildren()];
+  for (let child = children.pop(); child; child = children.pop()) if (offer(child)) return true;
+  return false;
+}
+
+/** Whether the touch lies in the widget's rectangle, enlarged to the client's touch zone. */
+export function isHit(widget: Widget, touch: Touch): boolean {
+  const point = widget.getParent()?.mapToLocal(touch.position) ?? touch.position;
+  return widget.getCurrentContext()?.touch(widget.getOrigin(), widget.getSize(), point) ?? false;
+}
+
+function isInside(widget: Widget, root: Widget): boolean {
+  for (let at: Widget | undefined = widget; at; at = at.getParent()) if (at === root) return true;
+  return false;
+}

@@ -1,0 +1,231 @@
+// Shows a text. Measures once and keeps the result until the text, its font or the width changes.
+import type { Canvas } from "../../platform/canvas";
+import type { Color, Size } from "../../platform/geometry";
+import { type Length, units } from "../units";
+import { HorizontalAlignment, VerticalAlignment } from "./alignment";
+import type { Context } from "./context";
+import {
+  adoptTextStyle,
+  defaultTextStyle,
+  fontFactor,
+  shrinkFont,
+  type TextStyle,
+  type TextValue,
+  textOf,
+} from "./text_style";
+import { Widget } from "./widget";
+
+interface MeasuredText {
+  text: string;
+  size: Size;
+}
+
+export class Label extends Widget {
+  #value: TextValue = "";
+  /** Made on first need: a localized text is read in the language of that moment. */
+  #text: string | undefined;
+  #style: TextStyle | undefined;
+  #horizontalAlignment: HorizontalAlignment = HorizontalAlignment.Left;
+  #verticalAlignment: VerticalAlignment = VerticalAlignment.Top;
+  #wordWrap = false;
+  #overflowHidden = false;
+  #textWidthFixed = false;
+  #textWidth: number | undefined;
+  #textSize: Size | undefined;
+  #croppedText: MeasuredText | undefined;
+  /** The width changed after the layout had asked for the height of a wrapped text. */
+  #heightIsStale = false;
+
+  setText(value: TextValue): void {
+    this.#value = value;
+    this.#text = undefined;
+    this.#croppedText = undefined;
+    this.#textSize = undefined;
+    this.__markLayoutDirty();
+  }
+
+  getText(): string {
+    this.#text ??= textOf(this.#value);
+    return this.#text;
+  }
+
+  /** Holds the record itself and converts its font size in place. */
+  setTextStyle(style: TextStyle): void {
+    this.#style = adoptTextStyle(style);
+    this.#textSize = undefined;
+  }
+
+  getTextStyle(): TextStyle | undefined {
+    return this.#style;
+  }
+
+  /** In 1/750 of the design height. */
+  setFontSize(size: number): void {
+    this.#styleToChange().font_size = size * fontFactor();
+    this.#textSize = undefined;
+  }
+
+  /** In px. */
+  getFontSize(): number | undefined {
+    return this.#style?.font_size;
+  }
+
+  setFontColor(color: Color): void {
+    this.#styleToChange().text_color = color;
+  }
+
+  /** 0 to 255, of the text and its shadow. */
+  setAlpha(alpha: number): void {
+    const style = this.#styleToChange();
+    // New records: callers share one colour among many labels.
+    style.text_color = { ...style.text_color, a: alpha };
+    if (style.shadow && style.shadow_color)
+      style.shadow_color = { ...style.shadow_color, a: alpha };
+  }
+
+  getAlpha(): number {
+    return this.#style?.text_color.a ?? 255;
+  }
+
+  /** For timed actions. */
+  get opacity(): number {
+    return this.getAlpha();
+  }
+
+  set opacity(alpha: number) {
+    this.setAlpha(alpha);
+  }
+
+  setAlignment(horizontal: HorizontalAlignment, vertical: VerticalAlignment): void {
+    this.#horizontalAlignment = horizontal;
+    this.#verticalAlignment = vertical;
+  }
+
+  setHorizontalAlignment(alignment: HorizontalAlignment): void {
+    this.#horizontalAlignment = alignment;
+  }
+
+  getHorizontalAlignment(): HorizontalAlignment {
+    return this.#horizontalAlignment;
+  }
+
+  setVerticalAlignment(alignment: VerticalAlignment): void {
+    this.#verticalAlignment = alignment;
+  }
+
+  getVerticalAlignment(): VerticalAlignment {
+    return this.#verticalAlignment;
+  }
+
+  /** The minimum height follows the text broken at the label's width. */
+  setWordWrap(wrap: boolean): void {
+    this.#wordWrap = wrap;
+  }
+
+  getWordWrap(): boolean {
+    return this.#wordWrap;
+  }
+
+  /** Cuts the text to one line that ends in "...". */
+  setOverflowHidden(hidden: boolean): void {
+    this.#overflowHidden = hidden;
+  }
+
+  isOverflowHidden(): boolean {
+    return this.#overflowHidden;
+  }
+
+  /** The font shrinks for good until the text fits the text width. */
+  setTextWidthFixed(fixed: boolean): void {
+    this.#textWidthFixed = fixed;
+  }
+
+  isTextWidthFixed(): boolean {
+    return this.#textWidthFixed;
+  }
+
+  setTextWidth(width: Length): void {
+    this.#textWidth = units.map(width);
+  }
+
+  getTextWidth(): number | undefined {
+    return this.#textWidth;
+  }
+
+  /** Without a width: on one line, unless a size measured at the label's width is still known. */
+  __getTextSize(context: Context | undefined, width?: number): Size | undefined {
+    if (this.#textSize) return this.#textSize;
+    if (!context || !this.#style) return undefined;
+    const size = context.getCanvas().measureText(this.#style, this.getText(), width);
+    if (width !== undefined) this.#textSize = size;
+    return size;
+  }
+
+  __getCroppedText(context: Context | undefined, width: number): MeasuredText | undefined {
+    const style = this.#style;
+    if (this.#croppedText || !context || !style) return this.#croppedText;
+    const canvas = context.getCanvas();
+    // The first space does not break, so that "5 minutes" is not cut to its number.
+    const text = this.getText().replace(" ", "\u00a0");
+    const lines = canvas.getSplitedText(style, text, width);
+    const [first] = lines;
+    if (first && lines.length > 1) {
+      const cut = `${text.slice(first.begin, Math.max(first.begin, first.end - 3))}...`;
+      this.#croppedText = { text: cut, size: canvas.measureText(style, cut, width) };
+    } else {
+      this.#croppedText = { text, size: { width, height: canvas.getFontLineHeight(style) } };
+    }
+    return this.#croppedText;
+  }
+
+  override __sizeChanged(newSize: Size, oldSize: Size): void {
+    this.#textSize = undefined;
+    if (this.#wordWrap && newSize.width !== oldSize.width) this.#heightIsStale = true;
+  }
+
+  override __minimumSize(): Size {
+    const context = this.getCurrentContext();
+    const size = this.#overflowHidden
+      ? undefined
+      : this.__getTextSize(context, this.#wordWrap ? this.getWidth() : undefined);
+    if (!size || !context) return { width: 0, height: 0 };
+    return { width: Math.ceil(size.width), height: size.height };
+  }
+
+  override __renderSelf(canvas: Canvas): void {
+    const style = this.#style;
+    const context = this.getCurrentContext();
+    if (this.#heightIsStale) {
+      this.#heightIsStale = false;
+      this.__markLayoutDirty();
+    }
+    if (!style || !context || !this.getText()) return;
+    this.#shrinkToTextWidth(style, context);
+    const width = this.getWidth();
+    const cropped = this.#overflowHidden ? this.__getCroppedText(context, width) : undefined;
+    const size = cropped?.size ?? this.__getTextSize(context, width);
+    const below = this.getHeight() - (size?.height ?? 0);
+    const { x, y } = this.getOrigin();
+    const at = { x, y: y + (below * this.#verticalAlignment) / 2 };
+    canvas.drawText(style, cropped?.text ?? this.getText(), at, width, this.#horizontalAlignment);
+  }
+
+  #shrinkToTextWidth(style: TextStyle, context: Context): void {
+    // A text that is cut already was fitted before.
+    if (!this.#textWidthFixed || !this.#textWidth || this.#croppedText) return;
+    while (this.#uncutWidth(style, context) > this.#textWidth && shrinkFont(style)) {
+      this.#textSize = undefined;
+      this.getParent()?.__markLayoutDirty(true);
+    }
+  }
+
+  #uncutWidth(style: TextStyle, context: Context): number {
+    if (!this.#overflowHidden) return this.__getTextSize(context, this.getWidth())?.width ?? 0;
+    return context.getCanvas().measureText(style, this.getText()).width;
+  }
+
+  #styleToChange(): TextStyle {
+    this.#style ??= defaultTextStyle();
+    return this.#style;
+  }
+}

@@ -1,0 +1,46 @@
+// Buttons shrink a little while they are pressed and spring back on release.
+import { CSpline } from "../math/c_spline";
+
+interface Curve {
+  scale: CSpline;
+  seconds: number;
+}
+
+const PRESS: Curve = {
+  scale: new CSpline([
+    { x: 0, y: 1 },
+    { x: 0.5, y: 0.96 },
+    { x: 1, y: 0.95 },
+  ]),
+  seconds: 0.1,
+};
+
+const RELEASE: Curve = {
+  scale: new CSpline([
+    { x: 0, y: 0.95 },
+    { x: 0.5, y: 1.02 },
+    { x: 1, y: 1 },
+  ]),
+  seconds: 0.15,
+};
+
+export class PressAnimation {
+  private curve: Curve | undefined;
+  private time = 0;
+
+  /** Replaces a running one; a release starts from the pressed scale in any case. */
+  start(isPressed: boolean): void {
+    this.curve = isPressed ? PRESS : RELEASE;
+    this.time = 0;
+  }
+
+  /** The scale to show now; undefined when nothing moves. */
+  update(dt: number): number | undefined {
+    if (!this.curve) return undefined;
+    const { scale, seconds } = this.curve;
+    this.time += dt;
+    const progress = Math.min(1, this.time / seconds);
+    if (progress === 1) this.curve = undefined;
+    return scale.getValue(progress);
+  }
+}
