@@ -1,6 +1,8 @@
 // A picture on the graphics card, or only its size where there is none.
 
-import type { TextureSource } from "pixi.js";
+import type { Texture as PixiTexture, TextureSource } from "pixi.js";
+import type { Rect } from "./geometry";
+import { graphics } from "./graphics";
 
 export interface TexParameters {
   minFilter?: string;
@@ -17,6 +19,8 @@ export class Texture {
   batchSlot = 0;
 
   private parameters: TexParameters = {};
+  private waiting: (() => void)[] = [];
+  private whole: PixiTexture | undefined;
   private ownWidth: number;
   private ownHeight: number;
 
@@ -46,6 +50,29 @@ export class Texture {
     this.ownHeight = height;
     this.source = source;
     this.setTexParameters(this.parameters);
+    const waiting = this.waiting;
+    this.waiting = [];
+    for (const show of waiting) show();
+  }
+
+  /** Calls back when a texture that was handed out empty gets its picture; at once never. */
+  whenFilled(callback: () => void): void {
+    if (this.ownWidth === 0) this.waiting.push(callback);
+  }
+
+  /** For PixiJS' own sprites: a region of this texture, y down. Empty until the picture is there. */
+  makeRegion(rect: Rect): PixiTexture | undefined {
+    const pixi = graphics()?.pixi;
+    if (!pixi) return undefined;
+    if (!this.source) return pixi.Texture.EMPTY;
+    const isWhole = rect.width === this.width && rect.height === this.height;
+    if (isWhole && this.whole?.source === this.source) return this.whole;
+    const frame = new pixi.Rectangle(rect.x, rect.y, rect.width, rect.height);
+    const region = new pixi.Texture({ source: this.source, frame });
+    // Sources never change their size here; the subscription would keep every region ever made.
+    this.source.off("resize", region.update, region);
+    if (isWhole) this.whole = region;
+    return region;
   }
 
   /** Render textures and frames of an animation answer to the same call. */

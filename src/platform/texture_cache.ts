@@ -66,7 +66,8 @@ export class TextureCache {
       const callbacks = this.waiting.get(url) ?? [];
       this.waiting.delete(url);
       const texture = picture && this.put(url, picture);
-      for (const answer of callbacks) answer(texture);
+      // One by one, so that a caller that throws costs the others nothing.
+      for (const answer of callbacks) queueMicrotask(() => answer(texture));
     });
   }
 

@@ -1,0 +1,28 @@
+import { platform } from "./globals";
+import type { InputTouch } from "./input";
+import type { SceneNode } from "./scene_node";
+
+/** Tells of touches that begin or end on a node's box, until its clean-up. */
+export function listenToTouchesOn(
+  node: SceneNode,
+  hooks: { onBegan?: () => void; onEnded?: () => void },
+): void {
+  const isOn = (touch: InputTouch) => {
+    const box = node.getBoundingBoxToWorld();
+    const { x, y } = touch.getLocation();
+    return x >= box.x && y >= box.y && x <= box.x + box.width && y <= box.y + box.height;
+  };
+  platform.input.addListener(
+    {
+      kind: "touch",
+      onTouchBegan: (touch) => {
+        if (hooks.onBegan && isOn(touch)) hooks.onBegan();
+        return hooks.onEnded !== undefined;
+      },
+      onTouchEnded: (touch) => {
+        if (isOn(touch)) hooks.onEnded?.();
+      },
+    },
+    node,
+  );
+}
