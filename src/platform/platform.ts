@@ -1,23 +1,27 @@
 // The layer's one global object and its two starts: in a page, and without one.
 import type { ActionManager } from "./actions/action_manager";
 import { SteppedActionManager } from "./actions/action_manager";
-import { type AudioOutput, SilentAudio } from "./audio_output";
+import { type AudioOutput, SilentAudio, WebAudio } from "./audio_output";
 import { type Director, SceneDirector } from "./director";
 import { stepFrame } from "./frame";
+import { startFrameLoop } from "./frame_loop";
 import type { Size } from "./geometry";
 import { platform } from "./globals";
 import { setGraphics } from "./graphics";
-import { HeadlessHostPage, type HostPage } from "./host_page";
+import { BrowserHostPage, HeadlessHostPage, type HostPage } from "./host_page";
 import { FetchRequest, type HttpRequest } from "./http_request";
 import { type Input, InputRouter } from "./input";
 import { type KeyValueStorage, RememberedStorage } from "./key_value_storage";
-import type { LifecycleHooks } from "./lifecycle";
+import { type LifecycleHooks, watchPage } from "./lifecycle";
 import { Logger } from "./logger";
 import { MemoryFiles } from "./memory_files";
+import { PageFiles } from "./page_files";
+import { listenToPage } from "./page_input";
 import { FileLoader, type ResourceLoader } from "./resource_loader";
 import { FrameScheduler, type Scheduler } from "./scheduler";
+import { Screen } from "./screen";
 import { TextureCache } from "./texture_cache";
-import { SteppedTimers, type Timers } from "./timers";
+import { PageTimers, SteppedTimers, type Timers } from "./timers";
 import { FittedView, type View } from "./view";
 
 export { platform };
@@ -59,20 +63,57 @@ export interface HeadlessPlatform extends Platform {
 }
 
 /** Parts that work the same with and without a page. */
-export function makeParts(readFrameSize: () => Size) {
+function makeParts(readFrameSize: () => Size) {
   const director = new SceneDirector();
+  const lifecycle: LifecycleHooks = {};
   return {
     director,
     scheduler: new FrameScheduler(),
     actions: new SteppedActionManager(),
     view: new FittedView(readFrameSize, () => director.getRunningScene()?.getContentSize()),
     input: new InputRouter(),
-    lifecycle: {},
+    lifecycle,
     http: () => new FetchRequest(),
     random: Math.random,
     log: new Logger(),
     isNative: false as const,
   };
+}
+
+/** Puts the game into the page element and starts the frame loop. */
+export async function startPlatform(canvasHolder: HTMLElement): Promise<Platform> {
+  const parts = makeParts(() => ({
+    width: canvasHolder.clientWidth * window.devicePixelRatio,
+    height: canvasHolder.clientHeight * window.devicePixelRatio,
+  }));
+  const screen = await Screen.open(canvasHolder, parts.view);
+  const audio = new WebAudio();
+  const loader = new FileLoader(new PageFiles());
+  Object.assign(platform, parts, {
+    loader,
+    audio,
+    timers: new PageTimers(),
+    textures: makeTextures(loader),
+    storage: new RememberedStorage(() => window.localStorage),
+    host: new BrowserHostPage(canvasHolder),
+    now: () => Date.now(),
+    deviceLanguage: () => navigator.language.slice(0, 2).toLowerCase(),
+    operatingSystem: () => systemName(navigator.userAgent),
+  });
+  listenToPage(canvasHolder, parts.input, parts.view);
+  for (const gesture of ["pointerdown", "pointerup", "keydown"]) {
+    window.addEventListener(gesture, () => audio.unlock(), true);
+  }
+  watchPage(
+    parts.lifecycle,
+    () => audio.pause(),
+    () => audio.resume(),
+  );
+  startFrameLoop((seconds) => {
+    stepFrame(parts, seconds);
+    screen.draw(parts.director.getRunningScene());
+  });
+  return platform;
 }
 
 /** Everything starts afresh at each call, so every test can have its own. */
@@ -90,10 +131,7 @@ export function startHeadlessPlatform(
     loader,
     files,
     timers,
-    textures: new TextureCache(
-      (url, done) => loader.fetchPicture(url, done),
-      (text) => parts.log.error(text),
-    ),
+    textures: makeTextures(loader),
     audio: new SilentAudio(),
     storage: new RememberedStorage(),
     host: new HeadlessHostPage(),
@@ -106,4 +144,23 @@ export function startHeadlessPlatform(
       stepFrame(parts, seconds);
     },
   });
+}
+
+function makeTextures(loader: FileLoader): TextureCache {
+  return new TextureCache(
+    (url, done) => loader.fetchPicture(url, done),
+    (text) => platform.log.error(text),
+  );
+}
+
+function systemName(userAgent: string): string {
+  const systems = [
+    ["Android", "Android"],
+    ["iPhone", "iOS"],
+    ["iPad", "iOS"],
+    ["Windows", "Windows"],
+    ["Mac OS", "OS X"],
+    ["Linux", "Linux"],
+  ] as const;
+  return systems.find(([sign]) => userAgent.includes(sign))?.[1] ?? "Unknown";
 }
