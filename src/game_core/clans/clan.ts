@@ -1,0 +1,8 @@
+/** One entry of the clan list. */
+export class Clan {
+  name = "";
+  declare id: string;
+  declare rating: number;
+  declare membersNumber: number;
+  declare membersMax: number;
+}

@@ -1,0 +1,178 @@
+// Every record and enumeration that a text may name. A name is part of the format: it stays when
+// the class moves.
+
+import { EffectDescription } from "../balance/effect_description";
+import { AccountRewards } from "../campaign/account_rewards";
+import { Arc } from "../campaign/arc";
+import { CampaignState } from "../campaign/campaign_state";
+import { Dialog } from "../campaign/dialog";
+import { DialogPhrase } from "../campaign/dialog_phrase";
+import { DialogTrigger } from "../campaign/dialog_trigger";
+import { FightInfo } from "../campaign/fight_info";
+import { GateUnlockInfo } from "../campaign/gate_unlock_info";
+import { HeroUnlockType } from "../campaign/hero_unlock_type";
+import { HeroesRewards } from "../campaign/heroes_rewards";
+import { MapState } from "../campaign/map_state";
+import { Mission } from "../campaign/mission";
+import { MissionState } from "../campaign/mission_state";
+import { PassedPointState } from "../campaign/passed_point_state";
+import { Point } from "../campaign/point";
+import { PointId } from "../campaign/point_id";
+import { PointOpenConditions } from "../campaign/point_open_conditions";
+import { Rewards } from "../campaign/rewards";
+import { UnlockedHero } from "../campaign/unlocked_hero";
+import { Clan } from "../clans/clan";
+import { ClanDetails } from "../clans/clan_details";
+import { ClanInvitation } from "../clans/clan_invitation";
+import { Message } from "../clans/message";
+import { Dictionary } from "../fight/dictionary";
+import { Value } from "../fight/value";
+import { ValueArray } from "../fight/value_array";
+import { ItemDescription } from "../items/item_description";
+import { ItemRankTableEntry } from "../items/item_rank_table_entry";
+import { UpgradeCostTableEntry } from "../items/upgrade_cost_table_entry";
+import { AbilityDatabase } from "../model/ability_database";
+import { AbilityDescription } from "../model/ability_description";
+import { AbilityVisualConfiguration } from "../model/ability_visual_configuration";
+import { ArcDatabase } from "../model/arc_database";
+import { AttackVisualConfiguration } from "../model/attack_visual_configuration";
+import { Attribute } from "../model/attribute";
+import { Balance } from "../model/balance";
+import { BalanceValues } from "../model/balance_values";
+import { Character } from "../model/character";
+import { CharacterClass } from "../model/character_class";
+import { CharacterClassesDatabase } from "../model/character_classes_database";
+import { CharacterLevel } from "../model/character_level";
+import { ConsumableDatabase } from "../model/consumable_database";
+import { ConsumableDescription } from "../model/consumable_description";
+import { ConsumableInventory } from "../model/consumable_inventory";
+import { ConsumablePack } from "../model/consumable_pack";
+import { ConsumableSlot } from "../model/consumable_slot";
+import { DialogDatabase } from "../model/dialog_database";
+import * as enums from "../model/enums";
+import { EquipmentSlot } from "../model/equipment_slot";
+import { Hero } from "../model/hero";
+import { HeroDatabase } from "../model/hero_database";
+import { HeroLevelProgression } from "../model/hero_level_progression";
+import { HeroLevelValues } from "../model/hero_level_values";
+import { Inventory } from "../model/inventory";
+import { Item } from "../model/item";
+import { ItemDescriptionDatabase } from "../model/item_description_database";
+import { ItemStatsDatabase } from "../model/item_stats_database";
+import { ItemUpgradeCostsDatabase } from "../model/item_upgrade_costs_database";
+import { MissionsDatabase } from "../model/missions_database";
+import { Mob } from "../model/mob";
+import { MobDatabase } from "../model/mob_database";
+import { MobState } from "../model/mob_state";
+import { Modifier } from "../model/modifier";
+import { Player } from "../model/player";
+import { PlayerHero } from "../model/player_hero";
+import { PlayerProfile } from "../model/player_profile";
+import { PlayerResources } from "../model/player_resources";
+import { PointsDatabase } from "../model/points_database";
+import { PropertyMap } from "../model/property_map";
+import { RangedItemDatabase } from "../model/ranged_item_database";
+import { SkillDatabase } from "../model/skill_database";
+import { SkillDescription } from "../model/skill_description";
+import { StatDescription } from "../model/stat_description";
+import { SynergyDescription } from "../model/synergy_description";
+import { Team } from "../model/team";
+import { VisualsConfiguration } from "../model/visuals_configuration";
+import { CollectableFact } from "../statistics/collectable_fact";
+import { TrainingState } from "../training/training_state";
+import { TutorialState } from "../tutorial/tutorial_state";
+import { EnumValueMap, TreeNode } from "./enum_value_map";
+import { type RecordClass, type RegisteredEnumeration, TypeRegistry } from "./type_registry";
+
+const CLASSES: Readonly<Record<string, RecordClass>> = {
+  "game.core.AbilityDescription": AbilityDescription,
+  "game.core.Attribute": Attribute,
+  "game.core.Balance": Balance,
+  "game.core.Character": Character,
+  "game.core.CharacterClass": CharacterClass,
+  "game.core.CharacterClassesDatabase": CharacterClassesDatabase,
+  "game.core.CharacterLevel": CharacterLevel,
+  "game.core.ConsumableDescription": ConsumableDescription,
+  "game.core.ConsumableInventory": ConsumableInventory,
+  "game.core.ConsumablePack": ConsumablePack,
+  "game.core.ConsumableSlot": ConsumableSlot,
+  "game.core.EquipmentSlot": EquipmentSlot,
+  "game.core.Hero": Hero,
+  "game.core.Inventory": Inventory,
+  "game.core.Item": Item,
+  "game.core.Mob": Mob,
+  "game.core.MobState": MobState,
+  "game.core.Modifier": Modifier,
+  "game.core.Player": Player,
+  "game.core.PlayerHero": PlayerHero,
+  "game.core.PlayerProfile": PlayerProfile,
+  "game.core.PlayerResources": PlayerResources,
+  "game.core.PropertyMap": PropertyMap,
+  "game.core.RangedItemDatabase": RangedItemDatabase,
+  "game.core.SkillDescription": SkillDescription,
+  "game.core.StatDescription": StatDescription,
+  "game.core.SynergyDescription": SynergyDescription,
+  "game.core.Team": Team,
+  "game.core.balance.BalanceValues": BalanceValues,
+  "game.core.campaign.AccountRewards": AccountRewards,
+  "game.core.campaign.Arc": Arc,
+  "game.core.campaign.CampaignState": CampaignState,
+  "game.core.campaign.Dialog": Dialog,
+  "game.core.campaign.DialogPhrase": DialogPhrase,
+  "game.core.campaign.DialogTrigger": DialogTrigger,
+  "game.core.campaign.FightInfo": FightInfo,
+  "game.core.campaign.GateUnlockInfo": GateUnlockInfo,
+  "game.core.campaign.HeroesRewards": HeroesRewards,
+  "game.core.campaign.HeroUnlockType": HeroUnlockType,
+  "game.core.campaign.MapState": MapState,
+  "game.core.campaign.Mission": Mission,
+  "game.core.campaign.MissionState": MissionState,
+  "game.core.campaign.PassedPointState": PassedPointState,
+  "game.core.campaign.Point": Point,
+  "game.core.campaign.PointId": PointId,
+  "game.core.campaign.PointOpenConditions": PointOpenConditions,
+  "game.core.campaign.Rewards": Rewards,
+  "game.core.campaign.UnlockedHero": UnlockedHero,
+  "game.core.clans.Clan": Clan,
+  "game.core.clans.ClanDetails": ClanDetails,
+  "game.core.clans.ClanInvitation": ClanInvitation,
+  "game.core.configuration.EffectDescription": EffectDescription,
+  "game.core.items.ItemDescription": ItemDescription,
+  "game.core.items.ItemRankTableEntry": ItemRankTableEntry,
+  "game.core.items.UpgradeCostTableEntry": UpgradeCostTableEntry,
+  // Nothing is kept of the two, but a text may name them.
+  "game.core.l10n.LocalizedString": class {},
+  "game.core.l10n.RawString": class {},
+  "game.core.messages.Message": Message,
+  "game.core.proto.AbilityDatabase": AbilityDatabase,
+  "game.core.proto.ArcDatabase": ArcDatabase,
+  "game.core.proto.ConsumableDatabase": ConsumableDatabase,
+  "game.core.proto.DialogDatabase": DialogDatabase,
+  "game.core.proto.ItemDescriptionDatabase": ItemDescriptionDatabase,
+  "game.core.proto.ItemStatsDatabase": ItemStatsDatabase,
+  "game.core.proto.ItemUpgradeCostsDatabase": ItemUpgradeCostsDatabase,
+  "game.core.proto.MissionsDatabase": MissionsDatabase,
+  "game.core.proto.MobDatabase": MobDatabase,
+  "game.core.proto.PointsDatabase": PointsDatabase,
+  "game.core.proto.SkillDatabase": SkillDatabase,
+  "game.core.statistics.CollectableFact": CollectableFact,
+  "game.core.training.TrainingState": TrainingState,
+  "game.core.tutorial.TutorialState": TutorialState,
+  "game.core.visuals.AbilityVisualConfiguration": AbilityVisualConfiguration,
+  "game.core.visuals.AttackVisualConfiguration": AttackVisualConfiguration,
+  "game.core.visuals.VisualsConfiguration": VisualsConfiguration,
+  "game.client.player.Dictionary": Dictionary,
+  "game.client.player.Value": Value,
+  "game.client.player.ValueArray": ValueArray,
+  "game.server.HeroDatabase": HeroDatabase,
+  "game.server.HeroLevelProgression": HeroLevelProgression,
+  "game.server.HeroLevelValues": HeroLevelValues,
+  "haxe.ds.EnumValueMap": EnumValueMap,
+  "haxe.ds.TreeNode": TreeNode,
+};
+
+const ENUMERATIONS = Object.values(enums).filter(
+  (type): type is Exclude<typeof type, (...args: never[]) => unknown> => typeof type !== "function",
+) satisfies RegisteredEnumeration[];
+
+export const coreTypes = new TypeRegistry(CLASSES, ENUMERATIONS);
