@@ -146,8 +146,8 @@ export class PreloadPicture {
       // Golden steps spread the stars evenly without chance.
       const star = new pixi.Graphics().circle(0, 0, 1 + (index % 3) * 0.7).fill(0xfff1d0);
       star.position.set(
-        ((index * 0.618034) % 1) * size.width,
-        ((index * 0.754878) % 1) * size.height * 0.5,
+        ((index * 0.754878) % 1) * size.width,
+        ((index * 0.56984) % 1) * size.height * 0.5,
       );
       this.stars.push(star);
       root.addChild(star);
