@@ -22,7 +22,10 @@ export class DamageAbilityActionImpl implements IAbilityAction {
     for (const target of targets) {
       if (!target.isInParty()) continue;
       setTargetVariables(context, target);
-      const damage = Math.max(Math.ceil(Utils.evaluate(ability.damageFormula, context)), 0);
+      const damage = Math.max(
+        Math.ceil(Utils.evaluate(ability.damageFormula, context, calc.random)),
+        0,
+      );
       const taken = DamageCalculator.calculateAbilityDamage(caster, target, damage);
       calc.onDealDamage(caster, target, taken, damageType);
       target.onDamageReceived(calc, abilityHit(caster, damageType, taken));

@@ -17,7 +17,7 @@ export class DamageSelfAbilityActionImpl implements IAbilityAction {
     calc.trace?.("-> performing action DamageSelfAbilityActionImpl");
     const formula = ability.properties.get("self_damage_formula");
     if (typeof formula !== "string") return;
-    const damage = Math.ceil(Utils.evaluate(formula, context));
+    const damage = Math.ceil(Utils.evaluate(formula, context, calc.random));
     calc.damageUnits([caster], damage, ability.damageType?.name ?? "Unclassified", { caster });
   }
 }

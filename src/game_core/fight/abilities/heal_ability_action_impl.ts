@@ -17,7 +17,7 @@ export class HealAbilityActionImpl implements IAbilityAction {
   ): void {
     calc.trace?.("-> performing action HealAbilityActionImpl");
     if (!ability.damageFormula) return;
-    const healPoints = Math.ceil(Utils.evaluate(ability.damageFormula, context));
+    const healPoints = Math.ceil(Utils.evaluate(ability.damageFormula, context, calc.random));
     calc.healUnits(targets, healPoints, { caster, visuals: HEAL_VISUALS });
   }
 }

@@ -53,7 +53,7 @@ export interface FighterLiteral {
   /** Hero or mob id. */
   id?: string;
   /** By stat id; a stat not given has its usual default. */
-  stats?: { readonly [statId: string]: number };
+  stats?: { readonly [statId: string]: number | undefined };
   /** 100 when not given. */
   health?: number;
   level?: number;
@@ -188,7 +188,8 @@ function makeMember(fighter: FighterLiteral, isMob: boolean): TeamMember {
 }
 
 function statsOf({ health = 100, stats = {} }: FighterLiteral): Map<string, number> {
-  return new Map(Object.entries({ health, critical: 0, ...stats }));
+  const given = Object.entries({ health, critical: 0, ...stats });
+  return new Map(given.flatMap(([id, value]) => (value === undefined ? [] : [[id, value]])));
 }
 
 function abilityIds({ id, abilities = [] }: FighterLiteral): string[] {
