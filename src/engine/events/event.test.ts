@@ -35,7 +35,9 @@ test("who connects during a notification is called from the next one on", () => 
 });
 
 test("a handler that throws is reported and costs the others nothing", () => {
-  const error = vi.spyOn(startHeadlessPlatform().log, "error").mockReturnValue();
+  const { log } = startHeadlessPlatform();
+  log.level = "error";
+  const error = vi.spyOn(log, "error").mockReturnValue();
   const event = new Event("wallet.changed");
   event.connect(() => {
     throw new Error("no gold");

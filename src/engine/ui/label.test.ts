@@ -1,0 +1,107 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { startTestStage, type TestStage } from "../testing/test_stage";
+import { Label } from "./label";
+import { SizePolicy } from "./size_policy";
+import { TextButton } from "./text_button";
+import type { TextStyle } from "./text_style";
+import { Widget } from "./widget";
+
+let stage: TestStage;
+
+beforeEach(() => {
+  stage = startTestStage();
+});
+
+const style = (): TextStyle => ({
+  font_id: "fonts:Arimo-BoldItalic.ttf",
+  font_size: 30,
+  text_color: { r: 255, g: 255, b: 255 },
+});
+
+function label(text: string, width = 200): Label {
+  const made = new Label();
+  made.setTextStyle(style());
+  made.setText(text);
+  made.setSize(width, 100);
+  return made;
+}
+
+test.each([
+  { alignment: 0, y: 0 },
+  { alignment: 1, y: 0.5 },
+  { alignment: 2, y: 1 },
+] as const)("vertical alignment $alignment", ({ alignment, y }) => {
+  const draw = vi.spyOn(stage.canvas, "drawText");
+  const shown = label("Hero");
+  shown.setVerticalAlignment(alignment);
+  stage.show(shown);
+  const lineHeight = stage.canvas.getFontLineHeight(shown.getTextStyle()!);
+  expect(draw.mock.lastCall?.[2].y).toBeCloseTo((100 - lineHeight) * y);
+});
+
+test("a text that is too long is cut to one line", () => {
+  const draw = vi.spyOn(stage.canvas, "drawText");
+  const shown = label("The last stand of the marsh keepers");
+  shown.setOverflowHidden(true);
+  stage.show(shown);
+  // "The last" fits the first line; its last three letters make room for the dots.
+  expect(draw.mock.lastCall?.[1]).toBe("The\u00a0l...");
+});
+
+test.each([
+  { kind: "a text shrinks until it fits", text: "A long name of a hero", cuts: false },
+  { kind: "also when it may be cut", text: "A long name of a hero", cuts: true },
+])("$kind", ({ text, cuts }) => {
+  const shown = label(text, 400);
+  shown.setOverflowHidden(cuts);
+  shown.setTextWidthFixed(true);
+  shown.setTextWidth(150);
+  stage.show(shown);
+  const size = stage.canvas.measureText(shown.getTextStyle()!, text);
+  expect(size.width).toBeLessThanOrEqual(150);
+  expect(size.width).toBeGreaterThan(130);
+});
+
+test("shrinking ends at a readable size, in labels and buttons", () => {
+  const button = new TextButton();
+  button.setTextStyle(style());
+  button.setText("W".repeat(500));
+  for (const shown of [label("W".repeat(500), 10000), button]) {
+    shown.setTextWidthFixed(true);
+    shown.setTextWidth(20);
+    stage.show(shown);
+    expect(shown.getFontSize()).toBeGreaterThanOrEqual(6);
+  }
+});
+
+test("a wrapped text that its parent makes narrower gets the height of its lines", () => {
+  const wrapped = label("Several words that need more than one line", 1000);
+  wrapped.setWordWrap(true);
+  wrapped.setHorizontalSizePolicy(SizePolicy.Expanding);
+  const parent = new Widget();
+  parent.setSize(200, 500);
+  parent.addChild(wrapped);
+  stage.show(parent);
+  stage.platform.step();
+  const lines = stage.canvas.getSplitedText(wrapped.getTextStyle()!, wrapped.getText(), 200);
+  expect(lines.length).toBeGreaterThan(1);
+  const lineHeight = stage.canvas.getFontLineHeight(wrapped.getTextStyle()!);
+  expect(wrapped.getHeight()).toBeCloseTo(lines.length * lineHeight);
+});
+
+test("a label without a style takes colour, size and alpha all the same", () => {
+  const shown = new Label();
+  shown.setFontSize(75);
+  shown.setAlpha(100);
+  expect([shown.getFontSize(), shown.getAlpha()]).toEqual([76.8, 100]);
+});
+
+test("a localized text is read when it is first needed, and 0 shows nothing", () => {
+  let language = "en";
+  const shown = new Label();
+  shown.setText({ toString: () => `text in ${language}` });
+  language = "ru";
+  expect(shown.getText()).toBe("text in ru");
+  shown.setText(0);
+  expect(shown.getText()).toBe("");
+});
