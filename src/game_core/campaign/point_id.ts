@@ -1,4 +1,7 @@
+/** A point and its arc. */
 export class PointId {
-  declare arcUid: string;
-  declare pointUid: string;
+  constructor(
+    public arcUid: string,
+    public pointUid: string,
+  ) {}
 }

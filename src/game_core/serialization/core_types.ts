@@ -28,8 +28,12 @@ import { Message } from "../clans/message";
 import { Dictionary } from "../fight/dictionary";
 import { Value } from "../fight/value";
 import { ValueArray } from "../fight/value_array";
+import { Chest } from "../items/chest";
+import { ChestsList } from "../items/chests_list";
 import { ItemDescription } from "../items/item_description";
 import { ItemRankTableEntry } from "../items/item_rank_table_entry";
+import { LootTable } from "../items/loot_table";
+import { LootTableEntry } from "../items/loot_table_entry";
 import { UpgradeCostTableEntry } from "../items/upgrade_cost_table_entry";
 import { AbilityDatabase } from "../model/ability_database";
 import { AbilityDescription } from "../model/ability_description";
@@ -43,6 +47,7 @@ import { Character } from "../model/character";
 import { CharacterClass } from "../model/character_class";
 import { CharacterClassesDatabase } from "../model/character_classes_database";
 import { CharacterLevel } from "../model/character_level";
+import { ChestDatabase } from "../model/chest_database";
 import { ConsumableDatabase } from "../model/consumable_database";
 import { ConsumableDescription } from "../model/consumable_description";
 import { ConsumableInventory } from "../model/consumable_inventory";
@@ -60,6 +65,7 @@ import { Item } from "../model/item";
 import { ItemDescriptionDatabase } from "../model/item_description_database";
 import { ItemStatsDatabase } from "../model/item_stats_database";
 import { ItemUpgradeCostsDatabase } from "../model/item_upgrade_costs_database";
+import { LootTableDatabase } from "../model/loot_table_database";
 import { MissionsDatabase } from "../model/missions_database";
 import { Mob } from "../model/mob";
 import { MobDatabase } from "../model/mob_database";
@@ -137,6 +143,12 @@ const CLASSES: Readonly<Record<string, RecordClass>> = {
   "game.core.clans.ClanDetails": ClanDetails,
   "game.core.clans.ClanInvitation": ClanInvitation,
   "game.core.configuration.EffectDescription": EffectDescription,
+  "game.core.items.Chest": Chest,
+  "game.core.items.ChestsList": ChestsList,
+  "game.core.items.LootTable": LootTable,
+  "game.core.items.LootTableEntry": LootTableEntry,
+  "game.core.proto.ChestDatabase": ChestDatabase,
+  "game.core.proto.LootTableDatabase": LootTableDatabase,
   "game.core.items.ItemDescription": ItemDescription,
   "game.core.items.ItemRankTableEntry": ItemRankTableEntry,
   "game.core.items.UpgradeCostTableEntry": UpgradeCostTableEntry,
