@@ -1,0 +1,206 @@
+// What holds other things: panels, popups, bands, bars, darkenings. Nearly all of them are stretched.
+import { darker } from "../art/colour";
+import { INK } from "../art/ink";
+import type { Pen } from "./pen";
+import { type Draw, type Picture, picturesOf, type Size } from "./picture";
+import { type Box, badge, boxRect, filling, groove, inset, inside, panel } from "./shapes";
+import { BARS, type BarColour, GOLD, PANEL } from "./theme";
+
+const ui = picturesOf("textures_ui");
+const textures = picturesOf("textures");
+
+const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** One even colour, stretched over the screen. */
+const fill =
+  (colour: string, opacity: number): Draw =>
+  (pen, width, height) =>
+    pen.rect(0, 0, width, height, 0, colour, opacity);
+
+/** Popups carry a soft shadow around them: the field begins this far inside the picture. */
+const POPUP_MARGIN = 20;
+
+function popup(colours: readonly string[], rim: readonly string[]): Draw {
+  return (pen, width, height) => {
+    const field = inside(whole(width, height), POPUP_MARGIN - 4);
+    return (
+      pen.blurred(boxRect(pen, { ...field, y: field.y + 4 }, 12, "#0a0620", 0.6), 5) +
+      boxRect(pen, field, 11, INK) +
+      boxRect(pen, inside(field, 2), 9, pen.down(rim)) +
+      boxRect(pen, inside(field, 4), 7, pen.down(colours))
+    );
+  };
+}
+
+/** Points up; its foot covers the popup's rim. */
+function popupTail(colour: string, rim: string): Draw {
+  return (pen, width, height) => {
+    const middle = width / 2;
+    const tip = (top: number, half: number) =>
+      `M${middle - half} ${height}L${middle} ${top}L${middle + half} ${height}Z`;
+    return pen.fill(tip(2, 19), INK) + pen.fill(tip(6, 16), rim) + pen.fill(tip(10, 13.5), colour);
+  };
+}
+
+const SLATE = ["#5a6180", "#464c69", "#3a3f59"];
+const SLATE_RIM = ["#a3abc9", "#6f7797"];
+
+const popups: Picture[] = [
+  textures("ui/frames/fr_popup_grey", [64, 64], popup(SLATE, SLATE_RIM)),
+  textures("ui/frames/fr_popup_tail_grey", [40, 32], popupTail(SLATE[0]!, SLATE_RIM[0]!)),
+  textures("ui/frames/fr_popup", [64, 64], popup(PANEL, GOLD)),
+  textures("ui/frames/fr_popup_tail", [40, 32], popupTail(PANEL[0]!, GOLD[0]!)),
+  textures("ui/frames/fr_modal_service", [96, 96], (pen, width, height) =>
+    panel(pen, whole(width, height)),
+  ),
+  textures("ui/frames/fr_modal_transparent00", [32, 32], fill("#0a0620", 0.55)),
+];
+
+const darkenings: Picture[] = [
+  ...[25, 50, 75, 90].map((percent) =>
+    textures(`ui/frames/frame_darkening_${percent}`, [16, 16], fill("#000000", percent / 100)),
+  ),
+  textures("ui/collect_loot/hl_iteminfo_loot_darkening", [16, 16], fill("#0a0620", 0.7)),
+  textures("ui/1px", [1, 1], fill("#000000", 0)),
+  ui("hl_darkening_bg", [64, 64], fill("#0a0620", 0.5)),
+];
+
+/** Header with folded ends; the ends keep their shape, the middle grows with the text. */
+function ribbon(pen: Pen, width: number, height: number): string {
+  const end = (mirror: string) =>
+    `<g transform="${mirror}">${pen.inked(`M30 13H4L13 ${height / 2 + 4}L4 ${height - 4}H30Z`, darker("#9c1747", 0.3), 2)}</g>`;
+  const cloth = `M16 3H${width - 16}V${height - 11}H16Z`;
+  const line = (y: number, colour: string, opacity: number) =>
+    `<path d="M20 ${y}H${width - 20}" stroke="${colour}" stroke-width="2" opacity="${opacity}"/>`;
+  return (
+    end("") +
+    end(`translate(${width} 0) scale(-1 1)`) +
+    pen.inked(cloth, pen.down(["#ff7a8f", "#d92f59", "#9c1747"]), 2.5) +
+    line(6, "#ffffff", 0.5) +
+    line(height - 15, "#ffd36b", 0.9)
+  );
+}
+
+/** Dark band along the upper screen edge with a gold line below. */
+function topBand(pen: Pen, width: number, height: number): string {
+  return (
+    pen.rect(
+      0,
+      0,
+      width,
+      height - 4,
+      0,
+      pen.down([
+        ["#3a4288", 0],
+        ["#22255a", 0.7],
+        ["#1a1b42", 1],
+      ]),
+      0.96,
+    ) +
+    pen.rect(0, height - 8, width, 8, 0, INK) +
+    pen.rect(0, height - 6, width, 3, 0, pen.down([GOLD[0]!, GOLD[1]!]))
+  );
+}
+
+/** Frames for the layouts; no program asks for these by name. */
+const FRAMES: Record<string, readonly [Size, Draw]> = {
+  fr_panel: [[80, 80], (pen, width, height) => panel(pen, whole(width, height))],
+  fr_panel_plain: [
+    [64, 64],
+    (pen, width, height) => panel(pen, whole(width, height), { studs: false }),
+  ],
+  fr_inset: [[48, 48], (pen, width, height) => inset(pen, whole(width, height))],
+  fr_inset_light: [
+    [48, 48],
+    (pen, width, height) => inset(pen, whole(width, height), 10, ["#2d3169", "#3a4083"]),
+  ],
+  fr_input: [
+    [48, 40],
+    (pen, width, height) => inset(pen, whole(width, height), 9, ["#0d0d24", "#1a1b40"]),
+  ],
+  fr_ribbon: [[96, 56], ribbon],
+  fr_top_band: [[16, 72], topBand],
+  fr_side_shade: [
+    [128, 16],
+    (pen, width, height) =>
+      pen.rect(0, 0, width, height, 0, pen.across(["#0a0620e6", ["#0a0620b0", 0.5], "#0a062000"])),
+  ],
+  fr_soft_shade: [
+    [64, 64],
+    (pen, width, height) =>
+      pen.ellipse(
+        width / 2,
+        height / 2,
+        width / 2,
+        height / 2,
+        pen.around(["#0a0620c8", ["#0a062090", 0.5], "#0a062000"]),
+      ),
+  ],
+  fr_selected: [
+    [64, 64],
+    (pen, width, height) => {
+      const ring = (edge: number, radius: number, colour: string, line: number, opacity = 1) =>
+        `<rect x="${edge}" y="${edge}" width="${width - 2 * edge}" height="${height - 2 * edge}" rx="${radius}" fill="none" stroke="${colour}" stroke-width="${line}" opacity="${opacity}"/>`;
+      return pen.blurred(ring(7, 13, "#ffe27a", 6, 0.9), 2.4) + ring(7, 13, "#fff7d0", 3);
+    },
+  ],
+  fr_tab_on: [
+    [48, 48],
+    (pen, width, height) => tab(pen, width, height, ["#ffe66e", "#ffc21f", "#f28f0c"]),
+  ],
+  fr_tab_off: [
+    [48, 48],
+    (pen, width, height) => tab(pen, width, height, ["#6c78a8", "#525c8c", "#3f4775"]),
+  ],
+};
+
+/** Round above, straight below, where it meets its panel. */
+function tab(pen: Pen, width: number, height: number, colours: readonly string[]): string {
+  const shape = (edge: number, radius: number) =>
+    `M${edge} ${height}V${edge + radius}A${radius} ${radius} 0 0 1 ${edge + radius} ${edge}H${width - edge - radius}A${radius} ${radius} 0 0 1 ${width - edge} ${edge + radius}V${height}Z`;
+  return (
+    pen.fill(shape(0, 13), INK) +
+    pen.fill(shape(3, 10), pen.down(colours)) +
+    pen.rect(7, 6, width - 14, height * 0.34, 6, "#ffffff", 0.25)
+  );
+}
+
+const BAR_SIZE: Size = [48, 24];
+
+const bars: Picture[] = [
+  ui("bars/bar_base", BAR_SIZE, (pen, width, height) => groove(pen, whole(width, height))),
+  ...(Object.keys(BARS) as BarColour[]).map((colour) =>
+    ui(`bars/bar_${colour}`, BAR_SIZE, (pen, width, height) =>
+      filling(pen, inside(whole(width, height), 3), colour),
+    ),
+  ),
+  ui("loader_start_prbar_base", [64, 38], (pen, width, height) =>
+    groove(pen, whole(width, height)),
+  ),
+  ui("loader_start_prbar_bar", [64, 38], (pen, width, height) =>
+    filling(pen, inside(whole(width, height), 4), "yellow"),
+  ),
+  ui("fr_experience_filler", [64, 16], (pen, width, height) =>
+    filling(pen, whole(width, height), "blue"),
+  ),
+  ui("fr_experience_ready", [64, 16], (pen, width, height) =>
+    filling(pen, whole(width, height), "green"),
+  ),
+];
+
+const marks: Picture[] = [
+  ui("frames/fr_notif", [36, 36], (pen, size) =>
+    badge(pen, size / 2, size / 2, size / 2, "#e0263f"),
+  ),
+  ui("progress_dot_black", [29, 29], (pen, size) =>
+    badge(pen, size / 2, size / 2, size / 2, "#2b2f5e"),
+  ),
+];
+
+export const frames: readonly Picture[] = [
+  ...popups,
+  ...darkenings,
+  ...bars,
+  ...marks,
+  ...Object.entries(FRAMES).map(([name, [size, draw]]) => ui(`frames/${name}`, size, draw)),
+];
