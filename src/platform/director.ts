@@ -12,6 +12,8 @@ export interface Director {
   popScene(): void;
   /** Seconds of the last frame, capped and scaled: the same number that updates and actions get. */
   getLastFrameInterval(): number;
+  /** Grows by one with every frame. */
+  getFrameNumber(): number;
   getSceneCount(): number;
 }
 
@@ -21,6 +23,7 @@ export class SceneDirector implements Director {
   /** Taken off the stack and not cleaned up yet. */
   private readonly leaving = new Set<Scene>();
   private frameInterval = 0;
+  private frameNumber = 0;
 
   getRunningScene(): Scene | undefined {
     return this.running;
@@ -49,7 +52,12 @@ export class SceneDirector implements Director {
     return this.stack.length;
   }
 
+  getFrameNumber(): number {
+    return this.frameNumber;
+  }
+
   setLastFrameInterval(seconds: number): void {
+    this.frameNumber += 1;
     this.frameInterval = seconds;
   }
 

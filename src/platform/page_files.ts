@@ -1,5 +1,6 @@
 // Files from the page's server, decoded by the browser.
 import { type FileAccess, requestAddress } from "./files";
+import { forgetTexts } from "./text_atlas";
 import type { PictureFile } from "./texture_cache";
 
 /** A connection that brings nothing for so long is given up. */
@@ -28,6 +29,7 @@ export class PageFiles implements FileAccess {
     new FontFace(family, bytes.slice().buffer).load().then(
       (font) => {
         document.fonts.add(font);
+        forgetTexts();
         done(true);
       },
       () => done(false),

@@ -152,15 +152,16 @@ export class QuadView {
   private readonly meshes: BatchMesh[] = [];
   private shownVersion = -1;
 
-  /** Undefined without a page. */
-  static for(picture: QuadPicture): QuadView | undefined {
+  /** Undefined without a page. `write` may bring the picture up to date right before it is drawn. */
+  static for(picture: QuadPicture, write?: () => void): QuadView | undefined {
     const pixi = graphics()?.pixi;
-    return pixi && new QuadView(pixi, picture);
+    return pixi && new QuadView(pixi, picture, write);
   }
 
   private constructor(
     private readonly pixi: Pixi,
     private readonly picture: QuadPicture,
+    private readonly write: (() => void) | undefined,
   ) {
     this.container = new pixi.Container();
     this.container.eventMode = "none";
@@ -170,6 +171,7 @@ export class QuadView {
 
   private upload(): void {
     const { picture, meshes } = this;
+    this.write?.();
     if (this.shownVersion === picture.version) return;
     this.shownVersion = picture.version;
     for (let index = 0; index < picture.batchCount; index++) {

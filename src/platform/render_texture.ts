@@ -46,6 +46,9 @@ class RenderTextureSprite extends Sprite {
 }
 
 export class RenderTexture extends SceneNode {
+  /** Between its `begin` and `end`: what is visited meanwhile is drawn into it. */
+  static open: RenderTexture | undefined;
+
   /** Shows the picture at this node's place; takes a program, a tint and actions. */
   readonly sprite: Sprite;
   private readonly texture: Texture;
@@ -76,6 +79,7 @@ export class RenderTexture extends SceneNode {
     const alpha = (clear.a ?? 255) / 255;
     const share = alpha / 255;
     this.clearColor = [clear.r * share, clear.g * share, clear.b * share, alpha];
+    RenderTexture.open = this;
   }
 
   /** At the node's own position, whatever parents it has. */
@@ -94,6 +98,7 @@ export class RenderTexture extends SceneNode {
 
   /** Until here the clearing may still be due: nothing was drawn. */
   end(): void {
+    if (RenderTexture.open === this) RenderTexture.open = undefined;
     const drawing = graphics();
     if (!drawing || !this.target || !this.clearColor) return;
     const container = new drawing.pixi.Container();

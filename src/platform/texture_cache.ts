@@ -75,6 +75,12 @@ export class TextureCache {
     return this.textures.get(url);
   }
 
+  /** Some held picture of this name, in whatever folder. */
+  findByFileName(name: string): Texture | undefined {
+    for (const [url, texture] of this.textures) if (url.endsWith(`/${name}`)) return texture;
+    return undefined;
+  }
+
   removeTextureForKey(url: string): void {
     this.textures.delete(url);
   }
