@@ -2,7 +2,7 @@
 // the command queue and the managers, and routes what happens to effects, behaviours and scripts.
 // It has no clock: the fight scene calls `update` whenever the presentation has nothing left to play.
 import type { Balance } from "../model/balance";
-import { EffectRecastBehavior, FightResult } from "../model/enums";
+import { FightResult } from "../model/enums";
 import type { Player } from "../model/player";
 import { RageCalculator } from "../model/rage_calculator";
 import type { Team } from "../model/team";
@@ -13,28 +13,23 @@ import type { IFightAI, UnitEntry } from "./calculator/i_fight_ai";
 import type { IVictoryCondition } from "./calculator/i_victory_condition";
 import { CommandsQueue, type TransferAnimation, type UnitPresentation } from "./commands_queue";
 import { DamageCalculator } from "./damage_calculator";
-import { Dictionary } from "./dictionary";
+import type { Dictionary } from "./dictionary";
+import { addEffect, removeEffect } from "./effect_admission";
 import type { Effect } from "./effects/effect";
 import { EffectsManager } from "./effects/effects_manager";
 import { EnemyTeamAI } from "./enemy_team_ai";
 import type { FightClasses } from "./fight_classes";
 import * as constants from "./fight_constants";
 import { GameField } from "./game_field";
-import { abilityHit } from "./hit";
 import type { ILogger } from "./i_logger";
 import type { Party } from "./party";
-import { convertAbilityTargets } from "./player_utils";
-import { PopupText } from "./popup_text";
 import type { IFightBehavior } from "./runtime/i_fight_behavior";
 import { ATBEventConsumable } from "./scale/atb_event_consumable";
 import { ATBScale } from "./scale/atb_scale";
 import { SkillsManager } from "./skills_manager";
 import type { TeamMember } from "./team_member";
 import type { Unit } from "./unit";
-import type { ValueItem } from "./value";
-
-/** The visual record of a consumable or ability; its "target" entry plays on each unit it reaches. */
-type Visuals = ReadonlyMap<string, ValueItem>;
+import { damageUnits, type HealthChange, healUnits, type MaybeUnits } from "./unit_health";
 
 export interface FightSetup {
   fightAI: IFightAI;
@@ -335,49 +330,13 @@ export class Calculator {
 
   // Healing and damage
 
-  healUnits(
-    units: readonly (Unit | undefined)[],
-    healPoints: number,
-    options: { caster?: Unit | undefined; visuals?: Visuals | undefined } = {},
-  ): void {
-    if (!(healPoints > 0)) return;
-    for (const unit of units) {
-      if (!unit?.isInParty()) continue;
-      const maxHealth = unit.getMaxHealth();
-      const health = Math.min(maxHealth, unit.health + healPoints);
-      const healed = health - unit.health;
-      unit.health = health;
-      if (options.caster) {
-        this.trace?.(`Unit (${options.caster.objectId}) healed (${unit.objectId}) : ${healed};`);
-      }
-      this.cmd.push(unit.objectId, "on_heal", { health_value: health / maxHealth });
-      if (healed > 0) {
-        const text = `+${healed}`;
-        PopupText.show(this.cmd, unit.objectId, { isNum: true, text, style: "heal" });
-      }
-      this.playOnTarget(unit, options.visuals);
-    }
+  healUnits(units: MaybeUnits, healPoints: number, options?: HealthChange): void {
+    healUnits(this, units, healPoints, options);
   }
 
   /** Damage as an ability deals it, but without the ability damage rule: the amount as given. */
-  damageUnits(
-    units: readonly (Unit | undefined)[],
-    damage: number,
-    damageType: string,
-    options: { caster?: Unit | undefined; visuals?: Visuals | undefined } = {},
-  ): void {
-    if (!units[0] || !(damage > 0)) return;
-    for (const [index, unit] of units.entries()) {
-      if (!unit?.isInParty()) continue;
-      if (index === 0) this.onDealDamage(options.caster, unit, damage, damageType);
-      unit.onDamageReceived(this, abilityHit(options.caster, damageType, damage));
-      this.playOnTarget(unit, options.visuals);
-    }
-  }
-
-  private playOnTarget(unit: Unit, visuals: Visuals | undefined): void {
-    const record = visuals?.get("target");
-    if (record instanceof Dictionary) this.cmd.push(unit.objectId, "particle_effect", record);
+  damageUnits(units: MaybeUnits, damage: number, damageType: string, options?: HealthChange): void {
+    damageUnits(this, units, damage, damageType, options);
   }
 
   // What effects, behaviours and the fight's script learn of a blow
@@ -446,38 +405,12 @@ export class Calculator {
 
   /** The description's recast rule decides when an equal effect is active already. */
   addEffect(effect: Effect): void {
-    if (!this.takesEffect(effect)) return;
-    for (const target of [...effect.targets]) this.fightAI.onEffectUsed(this, effect, target);
-    const visuals = effect.description.properties.get("visuals");
-    this.cmd.push(constants.PlayerObjectID, "add_effect", { object_id: effect.objectId });
-    this.cmd.push(effect.objectId, "apply", {
-      effect_id: effect.description.id,
-      caster_id: effect.caster.objectId,
-      ...(visuals instanceof Dictionary && { visuals }),
-      targets: convertAbilityTargets(effect.targets),
-    });
-  }
-
-  private takesEffect(effect: Effect): boolean {
-    if (!this.effectsManager.containsEffect(effect)) return this.effectsManager.addEffect(effect);
-    switch (effect.description.recast) {
-      case EffectRecastBehavior.Add:
-        return this.effectsManager.addEffect(effect);
-      case EffectRecastBehavior.Replace:
-        return this.effectsManager.replaceEffect(effect);
-      case EffectRecastBehavior.Extend:
-        return this.effectsManager.prolongEffect(effect);
-      default:
-        return false;
-    }
+    addEffect(this, effect);
   }
 
   /** Nothing for an effect that was refused or has ended. */
   removeEffect(effect: Effect): void {
-    if (!this.effectsManager.effects.includes(effect)) return;
-    this.cmd.push(effect.objectId, "remove");
-    this.effectsManager.removeEffect(effect);
-    this.cmd.push(constants.PlayerObjectID, "delete_object", { object_id: effect.objectId });
+    removeEffect(this, effect);
   }
 
   private addConsumablesToParty(party: Party, team: Team): void {

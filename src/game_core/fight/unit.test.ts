@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { abilityHit } from "./hit";
+import { PopupText } from "./popup_text";
 import { type FighterLiteral, fightOf } from "./testing/test_fight";
 
 describe("a hit", () => {
@@ -102,4 +103,13 @@ test("the log names a unit by id, slot and health", () => {
   expect(`${toad}`).toBe("bog_toad [p=2 h=350]");
   fight.calc.removeUnit(toad);
   expect(`${toad}`).toBe("bog_toad [ h=350]");
+});
+
+test.each([
+  { draw: 0, text: "fight_critical_1" },
+  { draw: 0.999, text: "fight_critical_7" },
+])("a critical hit shouts one of seven texts", ({ draw, text }) => {
+  const hit = { attacker: undefined, damageType: "Physical", damage: 5, ability: false };
+  const data = PopupText.makeData(5, { ...hit, critical: 2, dodged: false }, () => draw);
+  expect(data).toEqual({ isNum: false, text, style: "critical" });
 });

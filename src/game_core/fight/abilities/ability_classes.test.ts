@@ -128,15 +128,15 @@ describe("effects", () => {
     expect(effects.map(({ targets }) => targets)).toEqual(fight.enemies.map((enemy) => [enemy]));
   });
 
-  test("are not doubled by the death of the first target before they land", () => {
+  test("cast on a unit that falls before they land are dropped, and only those", () => {
     const fight = duel(ability);
     const { calc, hero, enemies } = fight;
     hero.useAbility(calc, [enemies[0]!], 0);
     calc.update(0);
     calc.damageUnits([enemies[0]], 1000, "Fire");
     fight.settle();
-    const living = calc.effectsManager.effects.filter(({ targets }) => targets[0] === enemies[1]);
-    expect(living).toHaveLength(1);
+    const { effects } = calc.effectsManager;
+    expect(effects.map(({ targets }) => targets)).toEqual([[enemies[1]]]);
   });
 
   test("end when their time is over", () => {

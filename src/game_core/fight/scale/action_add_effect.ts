@@ -8,11 +8,16 @@ export class ActionAddEffect implements IEventAction {
   constructor(private readonly effect: Effect | IFightBehavior) {}
 
   run(calc: Calculator): void {
-    if (this.effect instanceof Effect) {
-      calc.addEffect(this.effect);
+    const { effect } = this;
+    const isEffect = effect instanceof Effect;
+    // Whom it was cast on may have fallen since.
+    const units = isEffect ? effect.targets : [effect.getOwner()];
+    if (units.every((unit) => unit?.isDead())) return;
+    if (isEffect) {
+      calc.addEffect(effect);
       return;
     }
-    calc.trace?.(`Adding behavior ${this.effect}`);
-    calc.addBehavior(this.effect);
+    calc.trace?.(`Adding behavior ${effect}`);
+    calc.addBehavior(effect);
   }
 }
