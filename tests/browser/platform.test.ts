@@ -1,0 +1,93 @@
+// What only a real page can show: the browser's events, sound, and fields to type in.
+import type { Browser, Page } from "playwright-core";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
+import type { Probe } from "./platform_page";
+
+let browser: Browser;
+let project: ServedProject;
+let page: Page;
+let errors: string[];
+/** What the page says on its console. */
+let lines: string[];
+
+declare const probe: Probe;
+
+beforeAll(async () => {
+  [browser, project] = await Promise.all([openBrowser(), serveProject()]);
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await project?.close();
+});
+
+beforeEach(async () => {
+  // The picture of 1024 × 768 lies in the middle, half as large, with bands of 50 px beside it.
+  page = await browser.newPage({ viewport: { width: 612, height: 384 } });
+  errors = watchErrors(page);
+  lines = [];
+  page.on("console", (message) => lines.push(message.text()));
+  await page.goto(`${project.address}tests/browser/platform_page.html`);
+  await vi.waitUntil(() => lines.includes("open"), { timeout: 60_000 });
+  return async () => {
+    await page.close();
+    expect(errors).toEqual([]);
+  };
+});
+
+test("mouse, wheel and Control arrive in design pixels, y up", async () => {
+  await page.mouse.move(50 + 100, 100);
+  await page.mouse.down();
+  await page.mouse.move(50 + 110, 90);
+  await page.mouse.up();
+  await page.mouse.wheel(0, -100);
+  await page.keyboard.press("Control");
+  await page.waitForFunction("probe.told.includes('wheel 30')");
+  const told = await page.evaluate(() => probe.told);
+  expect(told.filter((line) => !line.startsWith("wheel"))).toEqual([
+    "began 200 568",
+    "moved by 20 20",
+    "ended 220 588",
+    "Control down",
+    "Control up",
+  ]);
+});
+
+test("a touch that the browser takes away ends outside everything", async () => {
+  await page.mouse.move(60, 50);
+  await page.mouse.down();
+  await page.evaluate(() => {
+    const cancel = new PointerEvent("pointercancel", { pointerId: 1, bubbles: true });
+    document.querySelector("#gameCanvas")?.dispatchEvent(cancel);
+  });
+  await page.mouse.up();
+  expect((await page.evaluate(() => probe.told)).slice(1)).toEqual(["ended outside"]);
+});
+
+test("the latest music starts with the first touch", async () => {
+  const sounds = () => lines.filter((line) => line.startsWith("sound"));
+  await vi.waitUntil(() => sounds().length > 0, { timeout: 10_000 });
+  expect(sounds()).toEqual(["sound of 3 s, suspended"]);
+  await page.mouse.click(100, 50);
+  await vi.waitUntil(() => sounds().includes("sound running"), { timeout: 10_000 });
+  expect(sounds()).toHaveLength(2);
+});
+
+test("a text box keeps text and handler when taken off, ends at its length, and goes full screen", async () => {
+  const field = page.locator("#gameCanvas input");
+  await field.click();
+  await page.keyboard.type("x".repeat(29));
+  await page.evaluate(() => probe.removeBox());
+  expect(await field.count()).toBe(0);
+  await page.evaluate(() => probe.addBox());
+  await field.click();
+  await page.keyboard.press("End");
+  await page.keyboard.type("yz");
+  expect(await field.inputValue()).toBe(`${"x".repeat(29)}y`);
+  const told = await page.evaluate(() => probe.told);
+  expect([told.length, told.at(-1)]).toEqual([30, "text 30"]);
+  await page.evaluate(() => probe.fullScreen());
+  await page.waitForFunction("probe.told.includes('full screen')");
+  expect(await field.isVisible()).toBe(true);
+});
