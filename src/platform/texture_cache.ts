@@ -1,5 +1,6 @@
 // Every picture by its URL, one texture each. The loader puts preloaded ones in; others are fetched on demand.
 
+import { platform } from "./globals";
 import { graphics } from "./graphics";
 import { Texture } from "./texture";
 
@@ -48,12 +49,12 @@ export class TextureCache {
 
   loadImage(url: string | undefined, callback: (texture: Texture | undefined) => void): void {
     if (!url) {
-      queueMicrotask(() => callback(undefined));
+      platform.timers.setTimeout(() => callback(undefined), 0);
       return;
     }
     const held = this.textures.get(url);
     if (held && held.width > 0) {
-      queueMicrotask(() => callback(held));
+      platform.timers.setTimeout(() => callback(held), 0);
       return;
     }
     const waiting = this.waiting.get(url);
@@ -66,8 +67,14 @@ export class TextureCache {
       const callbacks = this.waiting.get(url) ?? [];
       this.waiting.delete(url);
       const texture = picture && this.put(url, picture);
-      // One by one, so that a caller that throws costs the others nothing.
-      for (const answer of callbacks) queueMicrotask(() => answer(texture));
+      for (const answer of callbacks) {
+        // A caller that throws costs the others nothing.
+        try {
+          answer(texture);
+        } catch (error) {
+          this.reportError(`Picture "${url}": ${(error as Error).stack ?? error}`);
+        }
+      }
     });
   }
 
