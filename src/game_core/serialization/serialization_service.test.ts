@@ -143,6 +143,11 @@ describe("records", () => {
   });
 });
 
+test("players' texts cannot refer to what was read", () => {
+  expect(deserialize("aahr1h")).toEqual([[], []]);
+  expect(() => SerializationService.deserializeUntrusted("aahr1h")).toThrow("Invalid reference");
+});
+
 test("functions and unknown classes are not written", () => {
   expect(() => serialize(() => 1)).toThrow(new Error("Cannot serialize function"));
   expect(() => serialize({ a: new (class Stranger {})() })).toThrow("Cannot serialize Stranger");

@@ -20,4 +20,9 @@ export class SerializationService {
   static deserialize<T = unknown>(text: string): T {
     return new TextReader(coreTypes, text).read() as T;
   }
+
+  /** For texts that players send: the same, without references, which nobody's client writes. */
+  static deserializeUntrusted(text: string): unknown {
+    return new TextReader(coreTypes, text, false).read();
+  }
 }

@@ -24,6 +24,8 @@ export class TextReader {
   constructor(
     private readonly registry: TypeRegistry,
     private readonly text: string,
+    /** Without references a value is a tree: walking it ends, and writing it grows no larger. */
+    private readonly allowsReferences = true,
   ) {}
 
   read(): unknown {
@@ -53,7 +55,7 @@ export class TextReader {
       case "R":
         return this.readListed(this.texts, "Invalid string reference");
       case "r":
-        return this.readListed(this.values, "Invalid reference");
+        return this.readListed(this.allowsReferences ? this.values : [], "Invalid reference");
     }
     if (++this.depth > MAX_DEPTH) throw this.invalidChar(start);
     const value = this.readStructure(tag, start);
