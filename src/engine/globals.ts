@@ -4,6 +4,7 @@ import type { Application } from "./application";
 import type { MusicPlayer } from "./audio/music_player";
 import { type ClientServices, defaultClientServices } from "./client_services";
 import type { Assets } from "./resources/assets";
+import { DefaultTouchesInterceptionStrategy } from "./ui/default_touches_interception_strategy";
 
 class EngineGlobals {
   private parts: { application: Application; assets: Assets; musicPlayer: MusicPlayer } | undefined;
@@ -33,6 +34,7 @@ class EngineGlobals {
   reset(): void {
     this.parts = undefined;
     this.client = defaultClientServices();
+    DefaultTouchesInterceptionStrategy.getInstance().removeCurrentModal();
   }
 
   private require() {

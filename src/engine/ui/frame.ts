@@ -15,7 +15,9 @@ export class Frame extends Widget {
   }
 
   override __renderSelf(canvas: Canvas): void {
-    if (this.#bitmap?.isValid())
-      canvas.drawFrame(this.#bitmap, { ...this.__origin, ...this.__size });
+    if (!this.#bitmap?.isValid()) return;
+    const { x, y } = this.getOrigin();
+    const { width, height } = this.getSize();
+    canvas.drawFrame(this.#bitmap, { x, y, width, height });
   }
 }

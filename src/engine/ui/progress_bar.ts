@@ -1,7 +1,7 @@
 // A bar that grows from the left edge over a background, with a second bar that extends the first. With
 // nothing but a background it serves as a stretchable panel.
 import type { Canvas } from "../../platform/canvas";
-import type { Size } from "../../platform/geometry";
+import type { Rect, Size } from "../../platform/geometry";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { Widget } from "./widget";
 
@@ -72,17 +72,24 @@ export class ProgressBar extends Widget {
 
   override __renderSelf(canvas: Canvas): void {
     this.#additionalValue = Math.min(this.#additionalValue, 1 - this.#value);
-    const whole = { ...this.getOrigin(), ...this.getSize() };
-    if (this.#background?.isValid()) {
-      if (this.#isBackgroundNinePatch) canvas.drawProgressBar(this.#background, whole);
-      else canvas.drawFrame(this.#background, whole);
+    const background = this.#background;
+    if (background?.isValid()) {
+      if (this.#isBackgroundNinePatch) canvas.drawProgressBar(background, this.#part(1));
+      else canvas.drawFrame(background, this.#part(1));
     }
-    const bar = (bitmap: Bitmap | undefined, part: number) => {
-      if (!bitmap?.isValid()) return;
-      canvas.drawProgressBar(bitmap, { ...whole, width: whole.width * part });
-    };
-    if (this.#additionalValue > 0) bar(this.#additionalBar, this.#value + this.#additionalValue);
-    if (this.#value > 0) bar(this.#bar, this.#value);
+    if (this.#additionalValue > 0 && this.#additionalBar?.isValid()) {
+      canvas.drawProgressBar(this.#additionalBar, this.#part(this.#value + this.#additionalValue));
+    }
+    if (this.#value > 0 && this.#bar?.isValid()) {
+      canvas.drawProgressBar(this.#bar, this.#part(this.#value));
+    }
+  }
+
+  /** The left part of the widget's rectangle. */
+  #part(fraction: number): Rect {
+    const { x, y } = this.getOrigin();
+    const { width, height } = this.getSize();
+    return { x, y, width: width * fraction, height };
   }
 }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { delayTime } from "../../platform/actions/actions";
 import { setClientServices } from "../globals";
 import { startTestStage, type TestStage } from "../testing/test_stage";
@@ -25,8 +25,6 @@ beforeEach(() => {
   root = stage.show(new Widget());
   clicked = [];
 });
-
-afterEach(() => DefaultTouchesInterceptionStrategy.getInstance().removeCurrentModal());
 
 test("the touch zone enlarges small widgets about their centre", () => {
   setClientServices({ touchZone: { width: 80, height: 80 } });
