@@ -3,6 +3,8 @@ import { defineConfig } from "vite";
 // The built asset pack lies in build/: in development it is served from there, the game server does so itself.
 export default defineConfig({
   base: "./",
+  // A missing file is then answered with 404, not with the start page.
+  appType: "mpa",
   publicDir: "build",
   build: { copyPublicDir: false, target: "es2022", chunkSizeWarningLimit: 2000 },
   optimizeDeps: { include: ["pixi.js"] },

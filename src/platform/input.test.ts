@@ -129,6 +129,7 @@ test("the wheel can be kept from those below", () => {
 
 test.each([
   { device: "a notch up in pixels", deltaY: -100, deltaMode: 0, expected: 30 },
+  { device: "a notch up on Linux", deltaY: -120, deltaMode: 0, expected: 30 },
   { device: "a notch down in lines", deltaY: 3, deltaMode: 1, expected: -30 },
   { device: "a touch pad", deltaY: -10, deltaMode: 0, expected: 3 },
 ])("$device scrolls by $expected", ({ deltaY, deltaMode, expected }) => {

@@ -11,8 +11,9 @@ const NOTCH = 30;
 
 /** Up is positive; one notch is 30, touch pads in proportion. */
 export function wheelAmounts(event: Pick<WheelEvent, "deltaX" | "deltaY" | "deltaMode">): Point {
-  // What browsers report for one notch: pixels, lines or pages.
-  const notch = [100, 3, 1][event.deltaMode] ?? 100;
+  // What browsers report for one notch: pixels (120 on Linux), lines or pages.
+  const pixels = event.deltaY !== 0 && event.deltaY % 120 === 0 ? 120 : 100;
+  const notch = [pixels, 3, 1][event.deltaMode] ?? pixels;
   // Adding 0 keeps a negative zero away from those who compare.
   return {
     x: (-event.deltaX / notch) * NOTCH + 0,

@@ -9,7 +9,7 @@ export const scene: PlayScene = {
     platform.log.level = "off";
     platform.loader.retryDelayMs = 1;
     platform.loader.retryOfferS = 10;
-    platform.loader.preload(["src/favicon.svg", "data:,broken.json"], () =>
+    platform.loader.preload(["/src/favicon.svg", "data:,broken.json"], () =>
       platform.director.popScene(),
     );
   },

@@ -22,7 +22,14 @@ export class Screen {
     const canvas = document.createElement("canvas");
     canvas.style.position = "absolute";
     const renderer = new pixi.WebGLRenderer();
-    await renderer.init({ canvas, antialias: true, backgroundColor: 0x000000 });
+    await renderer.init({
+      canvas,
+      antialias: true,
+      backgroundColor: 0x000000,
+      // Input is our own business: PixiJS would search its tree at each move of the mouse.
+      eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+      accessibilityOptions: { activateOnTab: false },
+    });
     holder.prepend(canvas);
     view.maxTextureSize = renderer.gl.getParameter(renderer.gl.MAX_TEXTURE_SIZE);
     return new Screen({ pixi, renderer }, canvas, view);

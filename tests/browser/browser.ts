@@ -27,7 +27,7 @@ export interface ServedProject {
 export async function serveProject(): Promise<ServedProject> {
   const server: ViteDevServer = await createServer({
     logLevel: "error",
-    server: { port: 0, host: "127.0.0.1", watch: null, hmr: false },
+    server: { host: "127.0.0.1", watch: null, hmr: false },
   });
   await server.listen();
   const place = server.httpServer?.address();
