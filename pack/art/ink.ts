@@ -52,8 +52,14 @@ export class Ink {
   private scaleX = 1;
   private scaleY = 1;
 
-  /** `prefix` keeps the ids of two Inks apart when their drawings meet in one document. */
-  constructor(private readonly prefix = "i") {}
+  /**
+   * `prefix` keeps the ids of two Inks apart when their drawings meet in one document. With
+   * `outlinesOnly` shapes are drawn as bare silhouettes: enough to measure a drawing, and quick.
+   */
+  constructor(
+    private readonly prefix = "i",
+    private readonly outlinesOnly = false,
+  ) {}
 
   /** Everything drawn inside is larger or smaller, lines keep their width. */
   scaled(sx: number, sy: number, draw: () => string): string {
@@ -70,6 +76,8 @@ export class Ink {
     const data = this.path(outline);
     const material = options.material ?? "cloth";
     const lineWidth = options.lineWidth ?? 3.2;
+    if (this.outlinesOnly)
+      return `<path d="${data}" stroke="#000000" stroke-width="${lineWidth * 2}"/>`;
     const line = options.lineColour ?? outlineOf(colour);
     const ink = lineWidth
       ? `<path d="${data}" fill="${line}" stroke="${line}" stroke-width="${lineWidth * 2}" stroke-linejoin="round"/>`
@@ -143,6 +151,7 @@ export class Ink {
 
   /** Shows `drawing` only inside the outline. */
   clipped(outline: Shape, drawing: string): string {
+    if (this.outlinesOnly) return this.fill(outline, INK);
     return `<g clip-path="url(#${this.clipId(this.path(outline))})">${drawing}</g>`;
   }
 

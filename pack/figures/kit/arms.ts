@@ -7,6 +7,13 @@ import { ellipse } from "../../art/path";
 import { type Drawing, EMPTY, rivet } from "./drawing";
 
 export const UPPER_ARMS = {
+  stone(ink, look) {
+    return ink.shape("-22 -12!, 20 -14!, 26 14!, 16 48!, -16 48!, -26 12!", look.skin, {
+      material: "steel",
+      shadow: 9,
+      details: ink.fill("-28 -12!, -8 -12!, -10 50!, -28 50!", darker(look.skin, 0.35), 0.5),
+    });
+  },
   mail(ink, look) {
     const { under } = look;
     return ink.shape("-17 -10, 17 -10, 17 24, 12 48, -12 48, -17 24", under, {
@@ -44,6 +51,34 @@ export const UPPER_ARMS = {
   },
 } satisfies Record<string, Drawing>;
 export const FOREARMS = {
+  stone(ink, look) {
+    const { skin, glow } = look;
+    return ink.shape("-20 -10!, 18 -12!, 34 16!, 30 48!, -28 50!, -34 14!", skin, {
+      material: "steel",
+      shadow: 10,
+      details:
+        ink.line("-34 20!, -6 14!, 6 32!, 32 24!", INK, 5) +
+        ink.line("-34 20!, -6 14!, 6 32!, 32 24!", glow, 2.4),
+    });
+  },
+  /** Bandaged from wrist to elbow. */
+  wrapped(ink, look) {
+    const { skin, second } = look;
+    return (
+      ink.shape("-13 -8, 13 -8, 18 12, 12 46, -12 46, -18 12", skin, {
+        material: "skin",
+        shadow: 7,
+      }) +
+      ink.shape("-18 6!, 18 4!, 19 20, 14 48!, -14 48!, -19 20", second, {
+        shadow: 6,
+        details: ink.line(
+          "M-20 18 L20 10 M-20 28 L20 20 M-18 38 L18 30 M-16 48 L16 40",
+          darker(second, 0.45),
+          2.2,
+        ),
+      })
+    );
+  },
   plate(ink, look) {
     const { metal, trim } = look;
     return (
@@ -120,6 +155,39 @@ export const FOREARMS = {
   },
 } satisfies Record<string, Drawing>;
 export const HANDS = {
+  stone(ink, look) {
+    return ink.scaled(1.45, 1.4, () => fist(ink, look.skin, "steel"));
+  },
+  /** Metal gauntlet made for hitting. */
+  brawler(ink, look) {
+    const { metal, trim, glow } = look;
+    return (
+      ink.scaled(1.4, 1.35, () => fist(ink, metal, "metal")) +
+      ink.shape("-28 -18!, 24 -22!, 28 -4!, -30 0!", trim, { material: "gold", shadow: 4 }) +
+      [0, 12, 24]
+        .map((y) =>
+          ink.shape(`24 ${y - 4}!, 44 ${y + 1}!, 25 ${y + 7}!`, glow, {
+            material: "gem",
+            shadow: 1,
+            lineWidth: 2.4,
+          }),
+        )
+        .join("")
+    );
+  },
+  /** Fingers spread, for spells. */
+  open(ink, look) {
+    const { skin } = look;
+    return ink.shape(
+      "-12 -8!, 12 -8!, 17 8, 34 4, 36 11, 22 17, 30 32, 24 37, 13 26, 10 44, 2 44, 1 28, -10 38, -15 33, -9 20, -15 8",
+      skin,
+      {
+        material: "skin",
+        shadow: 5,
+        details: ink.line("13 14, 5 18, 2 26", darker(skin, 0.5), 2),
+      },
+    );
+  },
   gaunt(ink, look) {
     const { leather, metal } = look;
     return (
@@ -173,6 +241,62 @@ function fist(ink: Ink, colour: Hex, material: Material): string {
   });
 }
 export const SHOULDERS = {
+  fur(ink, look) {
+    const { second } = look;
+    return ink.shape(
+      "-40 20!, -48 0, -38 -6!, -42 -28, -24 -28!, -16 -46, 0 -36!, 16 -46, 24 -28!, 42 -24, 36 -6!, 46 6, 36 22!, 22 12, 10 24!, -4 14, -18 26!, -28 14",
+      second,
+      {
+        material: "hair",
+        shadow: 9,
+        details:
+          ink.line("-24 -20, -20 -4, -26 10", darker(second, 0.35), 2) +
+          ink.line("4 -26, 4 -8, 0 10", darker(second, 0.35), 2),
+      },
+    );
+  },
+  stone(ink, look) {
+    const { skin, second } = look;
+    return (
+      ink.shape("-44 26!, -54 -8!, -34 -42!, 10 -50!, 44 -28!, 50 14!, 26 30!, -14 34!", skin, {
+        material: "steel",
+        shadow: 12,
+        details:
+          ink.fill("-34 -42!, 10 -50!, 0 -26!, -26 -22!", lighter(skin, 0.25), 0.6) +
+          ink.line("-26 -22!, 0 -26!, 18 0!, 12 30!", INK, 2.6),
+      }) + ink.shape("-46 -18, -34 -46, -6 -54, -2 -42, -22 -34, -30 -16", second, { shadow: 4 })
+    );
+  },
+  /** Gold-fringed shoulder board of an officer. */
+  epaulette(ink, look) {
+    const { main, trim } = look;
+    return (
+      ink.shape("-30 16, -34 -6, -16 -26, 12 -26, 30 -8, 28 16, 0 8", main, {
+        material: "leather",
+        shadow: 7,
+      }) +
+      [-24, -14, -4, 6, 16]
+        .map(
+          (x) => ink.line(`M${x} -6 V14`, darker(trim, 0.5), 8) + ink.line(`M${x} -6 V13`, trim, 5),
+        )
+        .join("") +
+      ink.shape("-34 -8!, -20 -26, 12 -28, 32 -10!, 0 -2", trim, { material: "gold", shadow: 4 })
+    );
+  },
+  /** Crystals grown out of the flesh. */
+  crystal(ink, look) {
+    const { glow, main } = look;
+    const shards = [
+      "-30 8!, -46 -30!, -26 -40!, -12 4!",
+      "-10 2!, -14 -60!, 6 -66!, 12 2!",
+      "10 6!, 24 -42!, 42 -34!, 32 10!",
+    ];
+    return (
+      ink.glow(0, -20, 50, glow, 0.5) +
+      shards.map((shard) => ink.shape(shard, glow, { material: "gem", shadow: 5 })).join("") +
+      ink.shape("-36 18, -34 0, 0 -8, 36 2, 36 20, 0 12", main, { shadow: 6 })
+    );
+  },
   dome(ink, look) {
     const { metal, trim } = look;
     return (

@@ -3,7 +3,7 @@
 import { darker, lighter } from "../../art/colour";
 import { INK } from "../../art/ink";
 import { tube } from "../../art/path";
-import { type Drawing, EMPTY } from "./drawing";
+import { alongCurve, type Drawing, EMPTY } from "./drawing";
 
 export const BACKS = {
   cape(ink, look) {
@@ -50,9 +50,106 @@ export const BACKS = {
       })
     );
   },
+  /** Two tanks with a valve. */
+  tanks(ink, look) {
+    const { main, gem, metal, trim } = look;
+    const tank = (x: number, colour: string) =>
+      ink.shape(
+        `${x} -28, ${x + 8} -42, ${x + 28} -42, ${x + 36} -28, ${x + 36} 54, ${x + 26} 66, ${x + 10} 66, ${x} 54`,
+        colour,
+        {
+          material: "metal",
+          shadow: 7,
+          bands: [
+            { along: `M${x - 4} -8 H${x + 40}`, colour: trim, width: 6 },
+            { along: `M${x - 4} 36 H${x + 40}`, colour: trim, width: 6 },
+          ],
+        },
+      );
+    return (
+      tank(-84, gem) +
+      tank(-50, main) +
+      ink.shape("-70 -54!, -28 -54!, -28 -44!, -70 -44!", metal, { material: "steel", shadow: 2 })
+    );
+  },
+  /** Jet pack with short wings and a flame. */
+  jet(ink, look) {
+    const { main, metal, trim, glow } = look;
+    return (
+      ink.glow(-46, 76, 40, glow, 0.9) +
+      ink.shape("-62 52!, -32 52!, -36 84, -46 116!, -58 84", glow, {
+        material: "flat",
+        shadow: 0,
+        lineWidth: 2.4,
+        details: ink.fill("-54 52!, -40 52!, -44 76, -47 94!, -51 76", "#ffffff"),
+      }) +
+      ink.shape("-50 -10!, -116 -44!, -128 -12!, -56 30!", main, {
+        material: "metal",
+        shadow: 7,
+        trim: [trim, 2.6],
+      }) +
+      ink.shape("-66 -34, -48 -48, -26 -34, -24 56!, -68 56!", metal, {
+        material: "metal",
+        shadow: 8,
+        bands: [{ along: "M-74 10 H-18", colour: trim, width: 6 }],
+      })
+    );
+  },
+  /** Feathered wings of light. */
+  angel(ink, look) {
+    const { second, trim } = look;
+    const feather = (points: string) =>
+      ink.shape(points, second, { material: "steel", shadow: 6, coolRim: 0.6 });
+    return (
+      feather("-4 10, -50 30, -96 66!, -80 24, -30 -10") +
+      feather("-4 0, -70 0, -132 28!, -104 -20, -30 -30") +
+      feather("0 -10, -76 -40, -152 -34!, -116 -74, -30 -50") +
+      feather("4 -14, -60 -86, -140 -116!, -90 -130, -16 -70") +
+      ink.shape("-16 -20, -50 -70, -90 -120, -60 -100, 0 -40, 6 -10", trim, {
+        material: "gold",
+        shadow: 4,
+      })
+    );
+  },
   none: EMPTY,
 } satisfies Record<string, Drawing>;
 export const TAILS = {
+  /** Heavy serpent's tail. */
+  serpent(ink, look) {
+    const { skin, second } = look;
+    const line = "10 -6, -40 30, -96 56, -142 44, -160 6, -146 -24";
+    return ink.shape(tube(line, 46, 3), skin, {
+      material: "skin",
+      shadow: 9,
+      details: alongCurve(line, 9, 0.05, 0.85, ([x, y], [dx, dy], t) =>
+        ink.line(
+          [
+            [x - dy * 26 * (1 - t), y + dx * 26 * (1 - t)],
+            [x + dx * 5, y + dy * 5],
+            [x + dy * 26 * (1 - t), y - dx * 26 * (1 - t)],
+          ],
+          darker(second, 0.2),
+          3.4,
+          0.8,
+        ),
+      ),
+    });
+  },
+  /** Bushy and ringed. */
+  bushy(ink, look) {
+    const { hair, second } = look;
+    return ink.shape(
+      "0 -6, -30 20, -70 22, -104 -4, -122 -50, -112 -92, -86 -96!, -94 -68, -78 -40, -50 -24, -16 -18",
+      hair,
+      {
+        material: "hair",
+        shadow: 9,
+        details:
+          ink.fill("-124 -60, -112 -96, -80 -100, -88 -70, -100 -54", second, 0.9) +
+          ink.fill("-104 -8, -86 -34, -74 -24, -88 12", second, 0.6),
+      },
+    );
+  },
   imp(ink, look) {
     const s = look.skin;
     const p = "0 0, -40 16, -74 4, -92 -30, -82 -62";

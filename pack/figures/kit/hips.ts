@@ -113,6 +113,70 @@ export const HIPS = {
         rivet(ink, 5, 12, 2.8, metal),
     });
   },
+  /** Belt with pouches over trousers. */
+  pouches(ink, look) {
+    const { main, leather, trim } = look;
+    const pouch = (x: number, y: number) =>
+      ink.shape(`${x} ${y}!, ${x + 24} ${y}!, ${x + 22} ${y + 24}, ${x + 2} ${y + 24}`, leather, {
+        material: "leather",
+        shadow: 4,
+        details: ink.line(
+          `${x - 2} ${y + 9}, ${x + 12} ${y + 13}, ${x + 26} ${y + 9}`,
+          darker(leather, 0.55),
+          2.2,
+        ),
+      });
+    return (
+      ink.shape("-38 -2!, 38 -4!, 42 22, 30 34, 6 30, -8 34, -30 36, -44 22", main, {
+        shadow: 7,
+        details: ink.line("2 4, 0 20, -4 34", darker(main, 0.5), 2.4),
+      }) +
+      ink.shape("-38 -6!, 0 3, 37 -7!, 38 8!, 0 17, -38 9!", darker(leather, 0.35), {
+        material: "leather",
+        shadow: 4,
+      }) +
+      pouch(-36, 6) +
+      pouch(-8, 12) +
+      ink.shape("14 -6!, 30 -8!, 31 10!, 15 13!", trim, { material: "gold", shadow: 3 })
+    );
+  },
+  /** A man's long robe, open in front. */
+  robe(ink, look) {
+    const { main, second, trim } = look;
+    return (
+      ink.shape("-10 0, 36 0, 46 50, 50 96, 20 104, -20 100", second, {
+        shadow: 8,
+        details: ink.line("14 8, 18 50, 16 104", darker(second, 0.4), 2.4),
+      }) +
+      ink.shape("-44 0!, 6 8!, 8 50, -4 98, -14 110!, -40 104, -76 112!, -68 70, -50 30", main, {
+        shadow: 11,
+        details:
+          ink.fill("-44 0, -24 4, -32 50, -44 114, -70 114, -50 40", darker(main, 0.4), 0.5) +
+          ink.line("-10 12, -12 56, -24 106", darker(main, 0.5), 2.4),
+        bands: [{ along: "-78 104, -40 94, -12 100, 0 74, 6 10", colour: trim, width: 5 }],
+      }) +
+      ink.shape("34 2!, 46 -2!, 62 40, 70 96!, 52 94, 42 50", main, { shadow: 7, trim: [trim, 3] })
+    );
+  },
+  /** Smoke instead of legs. */
+  smoke(ink, look) {
+    const { main, glow } = look;
+    return (
+      ink.glow(0, 70, 60, glow, 0.35) +
+      ink.shape(
+        "-42 -6, 42 -8, 50 26, 36 54, 46 78!, 24 72, 14 98, 20 126!, -4 108, -16 134!, -24 100, -48 106!, -40 70, -56 40",
+        darker(main, 0.1),
+        {
+          shadow: 12,
+          coolRim: 0.7,
+          details:
+            ink.line("-20 6, -16 50, -26 92", darker(main, 0.5), 3) +
+            ink.line("16 4, 14 44, 8 100", darker(main, 0.5), 3) +
+            ink.line("0 20, -4 60, 0 100", glow, 2, 0.6),
+        },
+      )
+    );
+  },
   none: EMPTY,
   tentacles(ink, look) {
     return (

@@ -6,6 +6,20 @@ import { ellipse } from "../../art/path";
 import { type Drawing, rivet } from "./drawing";
 
 export const THIGHS = {
+  cloth(ink, look) {
+    const { main } = look;
+    return ink.shape("-22 -10, 21 -10, 22 20, 17 52, -15 52, -22 22", main, {
+      shadow: 8,
+      details: ink.fill("-26 -10, -6 -10, -8 56, -26 56", darker(main, 0.3), 0.5),
+    });
+  },
+  stone(ink, look) {
+    return ink.shape("-22 -12!, 20 -12!, 24 22!, 16 52!, -14 52!, -24 20!", look.skin, {
+      material: "steel",
+      shadow: 9,
+      details: ink.fill("-26 -12!, -8 -12!, -10 56!, -26 56!", darker(look.skin, 0.35), 0.5),
+    });
+  },
   mail(ink, look) {
     const { under } = look;
     return ink.shape("-21 -10, 20 -10, 20 20, 15 52, -13 52, -20 22", under, {
@@ -30,6 +44,22 @@ export const THIGHS = {
   },
 } satisfies Record<string, Drawing>;
 export const SHINS = {
+  cloth(ink, look) {
+    const { main } = look;
+    return ink.shape("-18 -8, 18 -8, 19 16, 14 50!, -14 50!, -19 16", main, {
+      shadow: 8,
+      details: ink.line("M-20 10 Q0 18 20 8 M-18 38 Q0 46 18 36", darker(main, 0.5), 2),
+    });
+  },
+  stone(ink, look) {
+    return ink.shape("-22 -10!, 22 -12!, 30 16!, 24 50!, -24 50!, -30 14!", look.skin, {
+      material: "steel",
+      shadow: 9,
+      details:
+        ink.line("-30 20!, 0 14!, 10 30!, 28 26!", INK, 4) +
+        ink.line("-30 20!, 0 14!, 10 30!, 28 26!", look.glow, 1.8),
+    });
+  },
   plate(ink, look) {
     const { metal, trim } = look;
     return (
@@ -85,6 +115,13 @@ export const SHINS = {
   },
 } satisfies Record<string, Drawing>;
 export const FEET = {
+  stone(ink, look) {
+    return ink.shape("-26 -12!, 20 -14!, 44 2!, 52 24!, -28 24!, -32 4!", look.skin, {
+      material: "steel",
+      shadow: 8,
+      details: ink.line("18 -12!, 14 8!, 24 26!", INK, 2.4),
+    });
+  },
   plate(ink, look) {
     const { metal } = look;
     return ink.shape("-20 -8!, 14 -10, 32 2, 48 14, 50 24!, -22 24!, -24 8", metal, {

@@ -140,8 +140,8 @@ export function impHead(ink: Ink, look: Look, { sad = false } = {}): HeadDrawing
 /** Servants of the dark god: a smooth head of smoke with burning eyes. */
 export function shadowHead(ink: Ink, look: Look, { crown = false } = {}): HeadDrawing {
   const { main, glow } = look;
-  const smoke = (points: string, amount: number) =>
-    ink.shape(points, darker(main, amount), { shadow: 10, warmRim: 0.2, coolRim: 0.8 });
+  const smoke = (points: string, amount: number, over = "") =>
+    ink.shape(points, darker(main, amount), { shadow: 10, warmRim: 0.2, coolRim: 0.8, over });
   const eyes =
     ink.glow(8, -56, 34, glow, 0.9) +
     ink.glow(42, -58, 26, glow, 0.9) +
@@ -159,7 +159,8 @@ export function shadowHead(ink: Ink, look: Look, { crown = false } = {}): HeadDr
       smoke(
         "-34 4!, -50 -34, -54 -84, -28 -118, 8 -134, 2 -160!, 26 -136, 52 -110, 62 -66, 48 -22, 24 2, -6 10",
         0.05,
-      ).replace("</g></g>", `</g>${eyes}</g>`) +
+        eyes,
+      ) +
       (crown
         ? ink.shape(
             "-44 -92!, -56 -140!, -28 -116!, -14 -156!, 4 -120!, 24 -158!, 36 -118!, 60 -142!, 54 -96!, 4 -86",

@@ -3,10 +3,12 @@
 import { darker, lighter } from "../../art/colour";
 import { INK, type Ink } from "../../art/ink";
 import { ellipse } from "../../art/path";
+import { CLOTHED_TORSOS } from "./clothed_torsos";
 import { type Drawing, rivet } from "./drawing";
 import type { Look } from "./look";
 
 export const TORSOS = {
+  ...CLOTHED_TORSOS,
   plate(ink, look) {
     const { metal, trim, leather } = look;
     return (
