@@ -1,18 +1,11 @@
 // Shows a text. Measures once and keeps the result until the text, its font or the width changes.
 import type { Canvas } from "../../platform/canvas";
 import type { Color, Size } from "../../platform/geometry";
-import { type Length, units } from "../units";
+import type { Length } from "../units";
 import { HorizontalAlignment, VerticalAlignment } from "./alignment";
 import type { Context } from "./context";
-import {
-  adoptTextStyle,
-  defaultTextStyle,
-  fontFactor,
-  shrinkFont,
-  type TextStyle,
-  type TextValue,
-  textOf,
-} from "./text_style";
+import { StyledText } from "./styled_text";
+import type { TextStyle, TextValue } from "./text_style";
 import { Widget } from "./widget";
 
 interface MeasuredText {
@@ -21,62 +14,51 @@ interface MeasuredText {
 }
 
 export class Label extends Widget {
-  #value: TextValue = "";
-  /** Made on first need: a localized text is read in the language of that moment. */
-  #text: string | undefined;
-  #style: TextStyle | undefined;
+  readonly #text = new StyledText();
   #horizontalAlignment: HorizontalAlignment = HorizontalAlignment.Left;
   #verticalAlignment: VerticalAlignment = VerticalAlignment.Top;
   #wordWrap = false;
   #overflowHidden = false;
-  #textWidthFixed = false;
-  #textWidth: number | undefined;
-  #textSize: Size | undefined;
   #croppedText: MeasuredText | undefined;
   /** The width changed after the layout had asked for the height of a wrapped text. */
   #heightIsStale = false;
 
   setText(value: TextValue): void {
-    this.#value = value;
-    this.#text = undefined;
+    this.#text.setText(value);
     this.#croppedText = undefined;
-    this.#textSize = undefined;
     this.__markLayoutDirty();
   }
 
   getText(): string {
-    this.#text ??= textOf(this.#value);
-    return this.#text;
+    return this.#text.getText();
   }
 
   /** Holds the record itself and converts its font size in place. */
   setTextStyle(style: TextStyle): void {
-    this.#style = adoptTextStyle(style);
-    this.#textSize = undefined;
+    this.#text.adoptStyle(style);
   }
 
   getTextStyle(): TextStyle | undefined {
-    return this.#style;
+    return this.#text.style;
   }
 
   /** In 1/750 of the design height. */
   setFontSize(size: number): void {
-    this.#styleToChange().font_size = size * fontFactor();
-    this.#textSize = undefined;
+    this.#text.setFontSize(size);
   }
 
   /** In px. */
   getFontSize(): number | undefined {
-    return this.#style?.font_size;
+    return this.#text.style?.font_size;
   }
 
   setFontColor(color: Color): void {
-    this.#styleToChange().text_color = color;
+    this.#text.styleToChange().text_color = color;
   }
 
   /** 0 to 255, of the text and its shadow. */
   setAlpha(alpha: number): void {
-    const style = this.#styleToChange();
+    const style = this.#text.styleToChange();
     // New records: callers share one colour among many labels.
     style.text_color = { ...style.text_color, a: alpha };
     if (style.shadow && style.shadow_color)
@@ -84,7 +66,7 @@ export class Label extends Widget {
   }
 
   getAlpha(): number {
-    return this.#style?.text_color.a ?? 255;
+    return this.#text.style?.text_color.a ?? 255;
   }
 
   /** For timed actions. */
@@ -137,32 +119,32 @@ export class Label extends Widget {
 
   /** The font shrinks for good until the text fits the text width. */
   setTextWidthFixed(fixed: boolean): void {
-    this.#textWidthFixed = fixed;
+    this.#text.isWidthFixed = fixed;
   }
 
   isTextWidthFixed(): boolean {
-    return this.#textWidthFixed;
+    return this.#text.isWidthFixed;
   }
 
   setTextWidth(width: Length): void {
-    this.#textWidth = units.map(width);
+    this.#text.setWidth(width);
   }
 
   getTextWidth(): number | undefined {
-    return this.#textWidth;
+    return this.#text.getWidth();
   }
 
   /** Without a width: on one line, unless a size measured at the label's width is still known. */
   __getTextSize(context: Context | undefined, width?: number): Size | undefined {
-    if (this.#textSize) return this.#textSize;
-    if (!context || !this.#style) return undefined;
-    const size = context.getCanvas().measureText(this.#style, this.getText(), width);
-    if (width !== undefined) this.#textSize = size;
+    if (this.#text.measured) return this.#text.measured;
+    if (!context || !this.#text.style) return undefined;
+    const size = context.getCanvas().measureText(this.#text.style, this.getText(), width);
+    if (width !== undefined) this.#text.measured = size;
     return size;
   }
 
   __getCroppedText(context: Context | undefined, width: number): MeasuredText | undefined {
-    const style = this.#style;
+    const style = this.#text.style;
     if (this.#croppedText || !context || !style) return this.#croppedText;
     const canvas = context.getCanvas();
     // The first space does not break, so that "5 minutes" is not cut to its number.
@@ -179,7 +161,7 @@ export class Label extends Widget {
   }
 
   override __sizeChanged(newSize: Size, oldSize: Size): void {
-    this.#textSize = undefined;
+    this.#text.measured = undefined;
     if (this.#wordWrap && newSize.width !== oldSize.width) this.#heightIsStale = true;
   }
 
@@ -193,7 +175,7 @@ export class Label extends Widget {
   }
 
   override __renderSelf(canvas: Canvas): void {
-    const style = this.#style;
+    const style = this.#text.style;
     const context = this.getCurrentContext();
     if (this.#heightIsStale) {
       this.#heightIsStale = false;
@@ -212,20 +194,11 @@ export class Label extends Widget {
 
   #shrinkToTextWidth(style: TextStyle, context: Context): void {
     // A text that is cut already was fitted before.
-    if (!this.#textWidthFixed || !this.#textWidth || this.#croppedText) return;
-    while (this.#uncutWidth(style, context) > this.#textWidth && shrinkFont(style)) {
-      this.#textSize = undefined;
-      this.getParent()?.__markLayoutDirty(true);
-    }
-  }
-
-  #uncutWidth(style: TextStyle, context: Context): number {
-    if (!this.#overflowHidden) return this.__getTextSize(context, this.getWidth())?.width ?? 0;
-    return context.getCanvas().measureText(style, this.getText()).width;
-  }
-
-  #styleToChange(): TextStyle {
-    this.#style ??= defaultTextStyle();
-    return this.#style;
+    if (this.#croppedText) return;
+    const measureWidth = () =>
+      this.#overflowHidden
+        ? context.getCanvas().measureText(style, this.getText()).width
+        : (this.__getTextSize(context, this.getWidth())?.width ?? 0);
+    if (this.#text.shrinkToWidth(measureWidth)) this.getParent()?.__markLayoutDirty(true);
   }
 }

@@ -1,33 +1,14 @@
 // A bar that grows from the left edge over a background, with a second bar that extends the first. With
 // nothing but a background it serves as a stretchable panel.
 import type { Canvas } from "../../platform/canvas";
-import type { Rect, Size } from "../../platform/geometry";
+import { BarWidget } from "./bar_widget";
 import { Bitmap, type BitmapSource } from "./bitmap";
-import { Widget } from "./widget";
 
-export class ProgressBar extends Widget {
-  #background: Bitmap | undefined;
-  #bar: Bitmap | undefined;
+export class ProgressBar extends BarWidget {
   #additionalBar: Bitmap | undefined;
   #value = 0;
   #additionalValue = 0;
   #isBackgroundNinePatch = false;
-
-  setBackgroundBitmap(source: BitmapSource): void {
-    this.#background = new Bitmap(source);
-  }
-
-  getBackgroundBitmap(): Bitmap | undefined {
-    return this.#background;
-  }
-
-  setBarBitmap(source: BitmapSource): void {
-    this.#bar = new Bitmap(source);
-  }
-
-  getBarBitmap(): Bitmap | undefined {
-    return this.#bar;
-  }
 
   setAdditionalBarBitmap(source: BitmapSource): void {
     this.#additionalBar = new Bitmap(source);
@@ -64,32 +45,17 @@ export class ProgressBar extends Widget {
     return this.#isBackgroundNinePatch;
   }
 
-  override __minimumSize(): Size {
-    const bitmap = this.#background ?? this.#bar;
-    if (!this.getCurrentContext() || !bitmap?.isValid()) return { width: 0, height: 0 };
-    return bitmap.getSize();
-  }
-
   override __renderSelf(canvas: Canvas): void {
+    super.__renderSelf(canvas);
     this.#additionalValue = Math.min(this.#additionalValue, 1 - this.#value);
-    const background = this.#background;
-    if (background?.isValid()) {
-      if (this.#isBackgroundNinePatch) canvas.drawProgressBar(background, this.#part(1));
-      else canvas.drawFrame(background, this.#part(1));
-    }
     if (this.#additionalValue > 0 && this.#additionalBar?.isValid()) {
-      canvas.drawProgressBar(this.#additionalBar, this.#part(this.#value + this.#additionalValue));
+      const end = this.#value + this.#additionalValue;
+      canvas.drawProgressBar(this.#additionalBar, this.__leftPart(end));
     }
-    if (this.#value > 0 && this.#bar?.isValid()) {
-      canvas.drawProgressBar(this.#bar, this.#part(this.#value));
+    const bar = this.getBarBitmap();
+    if (this.#value > 0 && bar?.isValid()) {
+      canvas.drawProgressBar(bar, this.__leftPart(this.#value));
     }
-  }
-
-  /** The left part of the widget's rectangle. */
-  #part(fraction: number): Rect {
-    const { x, y } = this.getOrigin();
-    const { width, height } = this.getSize();
-    return { x, y, width: width * fraction, height };
   }
 }
 

@@ -1,32 +1,12 @@
 // A bar background with a thumb on it. Screens rarely need one: scroll widgets bring their own indicators.
 import type { Canvas } from "../../platform/canvas";
-import type { Size } from "../../platform/geometry";
-import { Bitmap, type BitmapSource } from "./bitmap";
-import { Widget } from "./widget";
+import { BarWidget } from "./bar_widget";
 
-export class ScrollBar extends Widget {
-  #background: Bitmap | undefined;
-  #bar: Bitmap | undefined;
+export class ScrollBar extends BarWidget {
   #barSize = 0;
   #barPosition = 0;
   #vertical = true;
   #isBackgroundNinePatch = false;
-
-  setBackgroundBitmap(source: BitmapSource): void {
-    this.#background = new Bitmap(source);
-  }
-
-  getBackgroundBitmap(): Bitmap | undefined {
-    return this.#background;
-  }
-
-  setBarBitmap(source: BitmapSource): void {
-    this.#bar = new Bitmap(source);
-  }
-
-  getBarBitmap(): Bitmap | undefined {
-    return this.#bar;
-  }
 
   /** The thumb's part of the whole length, 0 to 1; at 0 no thumb is drawn. */
   setBarSize(size: number): void {
@@ -58,22 +38,15 @@ export class ScrollBar extends Widget {
     return this.#isBackgroundNinePatch;
   }
 
-  override __minimumSize(): Size {
-    const bitmap = this.#background ?? this.#bar;
-    if (!this.getCurrentContext() || !bitmap?.isValid()) return { width: 0, height: 0 };
-    return bitmap.getSize();
-  }
-
   override __renderSelf(canvas: Canvas): void {
-    const whole = { ...this.getOrigin(), ...this.getSize() };
-    if (this.#background?.isValid()) {
-      if (this.#isBackgroundNinePatch) canvas.drawProgressBar(this.#background, whole);
-      else canvas.drawFrame(this.#background, whole);
-    }
-    if (this.#barSize === 0 || !this.#bar?.isValid()) return;
+    super.__renderSelf(canvas);
+    const thumb = this.getBarBitmap();
+    if (this.#barSize === 0 || !thumb?.isValid()) return;
+    const rect = this.__leftPart(1);
     const [side, at] = this.#vertical ? (["height", "y"] as const) : (["width", "x"] as const);
-    const length = whole[side] * this.#barSize;
-    const start = whole[at] + (whole[side] - length) * this.#barPosition;
-    canvas.drawProgressBar(this.#bar, { ...whole, [side]: length, [at]: start });
+    const whole = rect[side];
+    rect[side] = whole * this.#barSize;
+    rect[at] += (whole - rect[side]) * this.#barPosition;
+    canvas.drawProgressBar(thumb, rect);
   }
 }

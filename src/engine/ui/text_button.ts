@@ -1,32 +1,20 @@
 // A button with a centred line of text over a background for each state.
 import type { Canvas } from "../../platform/canvas";
 import type { Size } from "../../platform/geometry";
-import { type Length, units } from "../units";
+import type { Length } from "../units";
 import type { BitmapSource } from "./bitmap";
 import { Button, ButtonState } from "./button";
 import type { Context } from "./context";
 import { PressAnimation } from "./press_animation";
 import { StateBitmaps, type StatePictures } from "./state_bitmaps";
-import {
-  adoptTextStyle,
-  defaultTextStyle,
-  fontFactor,
-  shrinkFont,
-  type TextStyle,
-  type TextValue,
-  textOf,
-} from "./text_style";
+import { StyledText } from "./styled_text";
+import type { TextStyle, TextValue } from "./text_style";
 
 export class TextButton extends Button {
   readonly #bitmaps = new StateBitmaps();
   readonly #animation = new PressAnimation();
   #frame = true;
-  #value: TextValue = "";
-  #text: string | undefined;
-  #style: TextStyle | undefined;
-  #textSize: Size | undefined;
-  #textWidthFixed = false;
-  #textWidth: number | undefined;
+  readonly #text = new StyledText();
 
   setBitmapForState(state: ButtonState, source: BitmapSource): void {
     this.#bitmaps.set(state, source);
@@ -46,60 +34,54 @@ export class TextButton extends Button {
   }
 
   setText(value: TextValue): void {
-    this.#value = value;
-    this.#text = undefined;
-    this.#textSize = undefined;
+    this.#text.setText(value);
   }
 
   getText(): string {
-    this.#text ??= textOf(this.#value);
-    return this.#text;
+    return this.#text.getText();
   }
 
   /** Holds the record itself and converts its font size in place. */
   setTextStyle(style: TextStyle): void {
-    this.#style = adoptTextStyle(style);
-    this.#textSize = undefined;
+    this.#text.adoptStyle(style);
   }
 
   getTextStyle(): TextStyle | undefined {
-    return this.#style;
+    return this.#text.style;
   }
 
   /** In 1/750 of the design height. */
   setFontSize(size: number): void {
-    this.#style ??= defaultTextStyle();
-    this.#style.font_size = size * fontFactor();
-    this.#textSize = undefined;
+    this.#text.setFontSize(size);
   }
 
   /** In px. */
   getFontSize(): number | undefined {
-    return this.#style?.font_size;
+    return this.#text.style?.font_size;
   }
 
   /** The font shrinks for good until the text fits the text width. */
   setTextWidthFixed(fixed: boolean): void {
-    this.#textWidthFixed = fixed;
+    this.#text.isWidthFixed = fixed;
   }
 
   isTextWidthFixed(): boolean {
-    return this.#textWidthFixed;
+    return this.#text.isWidthFixed;
   }
 
   setTextWidth(width: Length): void {
-    this.#textWidth = units.map(width);
+    this.#text.setWidth(width);
   }
 
   getTextWidth(): number | undefined {
-    return this.#textWidth;
+    return this.#text.getWidth();
   }
 
   __getTextSize(context: Context | undefined): Size | undefined {
-    if (!this.#textSize && context && this.#style) {
-      this.#textSize = context.getCanvas().measureText(this.#style, this.getText());
+    if (!this.#text.measured && context && this.#text.style) {
+      this.#text.measured = context.getCanvas().measureText(this.#text.style, this.getText());
     }
-    return this.#textSize;
+    return this.#text.measured;
   }
 
   override __stateChanged(state: ButtonState): void {
@@ -133,21 +115,12 @@ export class TextButton extends Button {
       if (this.#frame) canvas.drawFrame(bitmap, { x, y, width, height });
       else canvas.drawProgressBar(bitmap, { x, y, width, height });
     }
-    const style = this.#style;
-    const text = this.#fittedTextSize();
+    const context = this.getCurrentContext();
+    this.#text.shrinkToWidth(() => this.__getTextSize(context)?.width ?? 0);
+    const { style } = this.#text;
+    const text = this.__getTextSize(context);
     if (!style || !text) return;
     const at = { x: x + (width - text.width) / 2, y: y + (height - text.height) / 2 };
     canvas.drawText(style, this.getText(), at);
-  }
-
-  #fittedTextSize(): Size | undefined {
-    const context = this.getCurrentContext();
-    let size = this.__getTextSize(context);
-    if (!this.#textWidthFixed || !this.#textWidth || !this.#style) return size;
-    while (size && size.width > this.#textWidth && shrinkFont(this.#style)) {
-      this.#textSize = undefined;
-      size = this.__getTextSize(context);
-    }
-    return size;
   }
 }
