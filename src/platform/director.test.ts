@@ -152,3 +152,20 @@ test("updates, timers, actions and the last frame interval share one capped and 
   expect(read[1]).toEqual([0.5, 0.5, expect.closeTo(0.7), 0.2]);
   expect([timerDt, realTimers]).toEqual([0.5, 1]);
 });
+
+test("a broken object costs the others nothing, and a broken scene can be left", () => {
+  const broken = scene("A");
+  const fail = () => {
+    throw new Error("broken");
+  };
+  broken.onExit = fail;
+  game.director.runScene(broken);
+  game.step();
+  let updates = 0;
+  const healthy = { update: () => (updates += 1) };
+  game.scheduler.scheduleUpdate({ update: fail });
+  game.scheduler.scheduleUpdate(healthy);
+  game.director.runScene(scene("B"));
+  expect(() => game.step()).toThrow("broken");
+  expect([updates, game.director.getRunningScene()?.name]).toEqual([1, "B"]);
+});

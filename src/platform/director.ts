@@ -1,5 +1,6 @@
 // The stack of scenes. It changes at once; the scenes' hooks run at the end of the frame.
 import { platform } from "./globals";
+import { runAll } from "./run_all";
 import type { Scene } from "./scene";
 
 export interface Director {
@@ -64,11 +65,21 @@ export class SceneDirector implements Director {
   /** Lets the requested change happen: only the scene that is on top by now is entered. */
   changeScene(): void {
     if (this.stack.length === 0 && this.leaving.size > 0) this.keepLastScene();
-    if (this.stack.at(-1) !== this.running) this.running?.onExit();
-    for (const scene of [...this.leaving]) {
-      this.leaving.delete(scene);
-      if (!this.stack.includes(scene)) scene.cleanup();
-    }
+    const hooks = [
+      () => this.stack.at(-1) !== this.running && this.running?.onExit(),
+      () => this.cleanUpLeaving(),
+      () => this.enterTop(),
+    ];
+    runAll(hooks, (hook) => hook());
+  }
+
+  private cleanUpLeaving(): void {
+    const scenes = [...this.leaving].filter((scene) => !this.stack.includes(scene));
+    this.leaving.clear();
+    runAll(scenes, (scene) => scene.cleanup());
+  }
+
+  private enterTop(): void {
     const next = this.stack.at(-1);
     if (!next || next === this.running) return;
     this.running = next;

@@ -1,6 +1,7 @@
 // One frame of the game, the same in the browser and without it.
 import type { SteppedActionManager } from "./actions/action_manager";
 import type { SceneDirector } from "./director";
+import { runAll } from "./run_all";
 import type { FrameScheduler } from "./scheduler";
 
 /** After a long gap the game goes on where it stood: no frame counts for more. */
@@ -16,7 +17,10 @@ export interface FrameParts {
 export function stepFrame({ director, actions, scheduler }: FrameParts, realSeconds: number): void {
   const interval = Math.min(realSeconds, LONGEST_FRAME_S) * scheduler.timeScale;
   director.setLastFrameInterval(interval);
-  actions.step(interval);
-  scheduler.step(interval);
-  director.changeScene();
+  const stages = [
+    () => actions.step(interval),
+    () => scheduler.step(interval),
+    () => director.changeScene(),
+  ];
+  runAll(stages, (stage) => stage());
 }

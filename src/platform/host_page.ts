@@ -1,4 +1,6 @@
 // The page around the game: the player's profile, the portal it runs in, full screen, links.
+import { platform } from "./globals";
+import { runAll } from "./run_all";
 
 export interface HostProfile {
   platform: string;
@@ -37,12 +39,29 @@ interface HostWindow {
   portal?: object;
 }
 
+/** Keeps who wants to hear of full screen; the same callback is kept once. */
+abstract class ListenedPage {
+  private readonly listeners = new Set<() => void>();
+
+  onFullScreenChange(callback: () => void): () => void {
+    this.listeners.add(callback);
+    return () => this.listeners.delete(callback);
+  }
+
+  protected tellFullScreenChange(): void {
+    runAll([...this.listeners], (listener) => listener());
+  }
+}
+
 /** The page's objects are read at each call: portals set them whenever their scripts arrive. */
-export class BrowserHostPage implements HostPage {
+export class BrowserHostPage extends ListenedPage implements HostPage {
   reportError?: (error: unknown) => void;
 
   /** `holder` goes full screen: it holds the picture and the text boxes. */
-  constructor(private readonly holder: HTMLElement) {}
+  constructor(private readonly holder: HTMLElement) {
+    super();
+    document.addEventListener("fullscreenchange", () => this.tellFullScreenChange());
+  }
 
   get profile(): HostProfile | undefined {
     return hostWindow().profile;
@@ -61,9 +80,12 @@ export class BrowserHostPage implements HostPage {
   }
 
   openUrl(url: string): void {
+    // Links come from the server, too: an address that is a program must not run in our page.
+    const { protocol } = new URL(url, window.location.href);
     // Mail programs open without a window of their own, which would stay behind empty.
-    if (url.startsWith("mailto:")) window.location.href = url;
-    else window.open(url, "_blank", "noopener");
+    if (protocol === "mailto:") window.location.href = url;
+    else if (protocol === "https:" || protocol === "http:") window.open(url, "_blank", "noopener");
+    else platform.log.error(`Link "${url}" is not opened: it leads to no page`);
   }
 
   isFullScreen(): boolean {
@@ -79,25 +101,14 @@ export class BrowserHostPage implements HostPage {
   exitFullScreen(): void {
     if (this.isFullScreen()) document.exitFullscreen().catch(() => {});
   }
-
-  onFullScreenChange(callback: () => void): () => void {
-    const listener = () => callback();
-    document.addEventListener("fullscreenchange", listener);
-    return () => document.removeEventListener("fullscreenchange", listener);
-  }
-}
-
-function hostWindow(): HostWindow {
-  return window as unknown as HostWindow;
 }
 
 /** A page that exists only in memory. */
-export class HeadlessHostPage implements HostPage {
+export class HeadlessHostPage extends ListenedPage implements HostPage {
   profile: HostProfile | undefined;
   portal: Portal | undefined;
   readonly openedUrls: string[] = [];
   private isFull = false;
-  private readonly listeners = new Set<() => void>();
 
   openUrl(url: string): void {
     this.openedUrls.push(url);
@@ -108,7 +119,7 @@ export class HeadlessHostPage implements HostPage {
   }
 
   requestFullScreen(onChange?: () => void): void {
-    if (onChange) this.listeners.add(onChange);
+    if (onChange) this.onFullScreenChange(onChange);
     this.change(true);
   }
 
@@ -116,14 +127,13 @@ export class HeadlessHostPage implements HostPage {
     this.change(false);
   }
 
-  onFullScreenChange(callback: () => void): () => void {
-    this.listeners.add(callback);
-    return () => this.listeners.delete(callback);
-  }
-
   private change(isFull: boolean): void {
     if (isFull === this.isFull) return;
     this.isFull = isFull;
-    for (const listener of [...this.listeners]) listener();
+    this.tellFullScreenChange();
   }
+}
+
+function hostWindow(): HostWindow {
+  return window as unknown as HostWindow;
 }

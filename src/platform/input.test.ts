@@ -110,6 +110,26 @@ test("the listener of all touches gets every finger, also the one just lifted", 
   expect(counts).toEqual(["began 1", "began 2", "ended 2", "ended 1"]);
 });
 
+test("a finger that rests does not repeat its last step", () => {
+  const steps: number[][] = [];
+  game.input.addListener(
+    {
+      kind: "touches",
+      onTouchesMoved: (touches) => steps.push(touches.map((finger) => finger.getDelta().x)),
+    },
+    scene,
+  );
+  const move = (id: number, from: number, to: number) =>
+    game.input.dispatchTouch("moved", [new ScreenTouch(id, { x: to, y: 0 }, { x: from, y: 0 })]);
+  game.input.dispatchTouch("began", [touch(0), touch(1)]);
+  move(0, 1, 5);
+  move(1, 1, 3);
+  expect(steps).toEqual([
+    [4, 0],
+    [0, 2],
+  ]);
+});
+
 test("the wheel can be kept from those below", () => {
   const amounts: number[] = [];
   game.input.addListener({ kind: "wheel", onMouseScroll: () => told.push("below") }, scene);

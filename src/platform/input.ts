@@ -1,5 +1,6 @@
 // Brings touches, wheel and keys to those who listen. Points are design pixels, y up.
 import type { Point } from "./geometry";
+import { runAll } from "./run_all";
 import type { SceneNode } from "./scene_node";
 
 export interface InputTouch {
@@ -109,19 +110,20 @@ export class InputRouter implements Input {
     const all = this.listenersOf("touches");
     for (const touch of touches) this.fingers.set(touch.id, touch);
     const fingers = [...this.fingers.values()];
-    if (phase === "ended") for (const touch of touches) this.fingers.delete(touch.id);
-
     for (const touch of touches) {
+      if (phase === "ended") this.fingers.delete(touch.id);
+      // Until it moves again this finger rests: later lists must not repeat its last step.
+      else this.fingers.set(touch.id, new ScreenTouch(touch.id, touch.getLocation()));
+    }
+    runAll(touches, (touch) => {
       if (phase === "began") this.begin(touch, single);
       else this.follow(phase, touch);
-    }
-    for (const registration of all) {
-      if (!this.isPresent(registration)) continue;
-      const { listener } = registration;
+    });
+    this.tell(all, (listener) => {
       if (phase === "began") listener.onTouchesBegan?.(fingers);
       else if (phase === "moved") listener.onTouchesMoved?.(fingers);
       else listener.onTouchesEnded?.(fingers);
-    }
+    });
   }
 
   dispatchWheel(scrollX: number, scrollY: number): void {
@@ -129,42 +131,44 @@ export class InputRouter implements Input {
     const stopPropagation = () => {
       isStopped = true;
     };
-    for (const registration of this.listenersOf("wheel")) {
-      if (isStopped) return;
-      if (!this.isPresent(registration)) continue;
-      registration.listener.onMouseScroll({ scrollX, scrollY, stopPropagation });
-    }
+    this.tell(this.listenersOf("wheel"), (listener) => {
+      if (!isStopped) listener.onMouseScroll({ scrollX, scrollY, stopPropagation });
+    });
   }
 
   dispatchKey(phase: "pressed" | "released", key: string): void {
-    for (const registration of this.listenersOf("keys")) {
-      if (!this.isPresent(registration)) continue;
-      if (phase === "pressed") registration.listener.onKeyPressed?.(key);
-      else registration.listener.onKeyReleased?.(key);
-    }
+    this.tell(this.listenersOf("keys"), (listener) => {
+      if (phase === "pressed") listener.onKeyPressed?.(key);
+      else listener.onKeyReleased?.(key);
+    });
   }
 
   private begin(touch: InputTouch, listeners: readonly Registration<TouchListener>[]): void {
     const claimants: Registration<TouchListener>[] = [];
     this.claims.set(touch.id, claimants);
-    for (const registration of listeners) {
-      if (!this.isPresent(registration)) continue;
-      if (registration.listener.onTouchBegan(touch)) claimants.push(registration);
-    }
+    this.tell(listeners, (listener, registration) => {
+      if (listener.onTouchBegan(touch)) claimants.push(registration);
+    });
   }
 
   private follow(phase: "moved" | "ended", touch: InputTouch): void {
     const claimants = this.claims.get(touch.id) ?? [];
     if (phase === "ended") this.claims.delete(touch.id);
-    for (const registration of [...claimants]) {
-      if (!this.isPresent(registration)) continue;
-      if (phase === "moved") registration.listener.onTouchMoved?.(touch);
-      else registration.listener.onTouchEnded?.(touch);
-    }
+    this.tell([...claimants], (listener) => {
+      if (phase === "moved") listener.onTouchMoved?.(touch);
+      else listener.onTouchEnded?.(touch);
+    });
   }
 
-  private isPresent(registration: Registration): boolean {
-    return this.registrations.get(registration.listener) === registration;
+  /** Passes by those that were removed meanwhile. */
+  private tell<Listener extends InputListener>(
+    registrations: readonly Registration<Listener>[],
+    call: (listener: Listener, registration: Registration<Listener>) => void,
+  ): void {
+    runAll(registrations, (registration) => {
+      const { listener } = registration;
+      if (this.registrations.get(listener) === registration) call(listener, registration);
+    });
   }
 
   /** Those on stage, the topmost first. */

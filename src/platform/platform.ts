@@ -17,6 +17,7 @@ import { Logger } from "./logger";
 import { MemoryFiles } from "./memory_files";
 import { PageFiles } from "./page_files";
 import { listenToPage } from "./page_input";
+import { PhoneStandIn } from "./phone_stand_in";
 import { FileLoader, type ResourceLoader } from "./resource_loader";
 import { FrameScheduler, type Scheduler } from "./scheduler";
 import { Screen } from "./screen";
@@ -47,6 +48,7 @@ export interface Platform {
   now: () => number;
   log: Logger;
   isNative: false;
+  phone: PhoneStandIn;
   /** "en" */
   deviceLanguage(): string;
   /** "Windows" */
@@ -77,6 +79,7 @@ function makeParts(readFrameSize: () => Size) {
     random: Math.random,
     log: new Logger(),
     isNative: false as const,
+    phone: new PhoneStandIn(),
   };
 }
 
@@ -110,8 +113,11 @@ export async function startPlatform(canvasHolder: HTMLElement): Promise<Platform
     () => audio.resume(),
   );
   startFrameLoop((seconds) => {
-    stepFrame(parts, seconds);
-    screen.draw(parts.director.getRunningScene());
+    try {
+      stepFrame(parts, seconds);
+    } finally {
+      screen.draw(parts.director.getRunningScene());
+    }
   });
   return platform;
 }

@@ -10,6 +10,7 @@ export class PreloadScene extends Scene {
   private state: "new" | "loading" | "offering" | "ready" | "done" = "new";
   private missing: string[] = [];
   private offerLeftS = 0;
+  private isGone = false;
 
   /** `givenUp` remembers what was done without before: it is tried again, but not asked about again. */
   constructor(
@@ -46,8 +47,7 @@ export class PreloadScene extends Scene {
   /** The completion comes from here: never inside the call that asked, nor before the screen was entered. */
   override update(dt: number): void {
     if (this.state === "ready") {
-      this.state = "done";
-      this.completion();
+      this.finish();
       return;
     }
     if (this.state === "offering") {
@@ -57,12 +57,25 @@ export class PreloadScene extends Scene {
     this.look?.show(platform.loader.getProgress(this.urls), dt);
   }
 
+  /** Somebody took the screen away early: whoever waits for its completion still gets it. */
+  override cleanup(): void {
+    super.cleanup();
+    this.isGone = true;
+    if (this.state !== "loading") platform.timers.setTimeout(() => this.finish(), 0);
+  }
+
+  private finish(): void {
+    if (this.state === "done") return;
+    this.state = "done";
+    this.completion();
+  }
+
   private load(urls: readonly string[]): void {
     this.state = "loading";
     platform.loader.load(urls, undefined, (failed) => {
       this.missing = failed;
       const isNews = failed.some((url) => !this.givenUp.has(url));
-      if (isNews && platform.loader.retryOfferS > 0) this.offerRetry();
+      if (isNews && platform.loader.retryOfferS > 0 && !this.isGone) this.offerRetry();
       else this.goOn();
     });
   }
@@ -85,6 +98,7 @@ export class PreloadScene extends Scene {
     for (const url of this.missing) this.givenUp.add(url);
     this.look?.hideOffer();
     this.state = "ready";
+    if (this.isGone) this.finish();
   }
 }
 

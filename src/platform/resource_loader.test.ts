@@ -167,6 +167,17 @@ test("a second preload waits for the first, and both end", () => {
   expect(game.director.getSceneCount()).toBe(1);
 });
 
+test("a preload whose screen is taken away early still ends, and the next one comes", () => {
+  const ended: string[] = [];
+  game.director.runScene(new Scene());
+  game.step();
+  game.loader.preload(["a"], () => ended.push("first"));
+  game.loader.preload(["b"], () => ended.push("second"));
+  game.director.popScene();
+  run(20);
+  expect(ended).toEqual(["first", "second"]);
+});
+
 test.each([
   { player: "tries again", button: retryButton, waitS: 1, content: "late" },
   { player: "goes on without", button: skipButton, waitS: 1, content: undefined },

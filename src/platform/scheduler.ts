@@ -1,4 +1,5 @@
 // Calls per frame and in intervals, for any object. Time comes from the frame loop, already scaled.
+import { runAll } from "./run_all";
 
 export interface Updatable {
   update(dt: number): void;
@@ -160,8 +161,11 @@ export class FrameScheduler implements Scheduler {
 
   /** One frame: updates by rising priority, then interval timers. What is scheduled meanwhile waits a frame. */
   step(dt: number): void {
-    for (const entry of [...this.updates]) if (runs(entry)) entry.target.update(dt);
-    for (const entry of [...this.timers]) if (runs(entry)) this.stepTimer(entry, dt);
+    runAll([...this.updates, ...this.timers], (entry) => {
+      if (!runs(entry)) return;
+      if ("key" in entry) this.stepTimer(entry, dt);
+      else entry.target.update(dt);
+    });
   }
 
   private stepTimer(timer: TimerEntry, dt: number): void {

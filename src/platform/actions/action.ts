@@ -50,7 +50,8 @@ export abstract class Action {
 
   /** Shows the state that many seconds after the start. */
   seek(seconds: number): void {
-    this.isFinished = seconds >= this.duration - ROUNDING_S;
+    // Under an easing the time may lie before the start: what has no duration happens all the same.
+    this.isFinished = this.duration === 0 || seconds >= this.duration - ROUNDING_S;
     this.update(this.isFinished ? 1 : seconds / this.duration);
   }
 

@@ -1,4 +1,5 @@
 // Runs the timed actions of all targets, in the order in which they were added.
+import { runAll } from "../run_all";
 import type { Action, ActionTarget } from "./action";
 
 export interface ActionManager {
@@ -65,11 +66,17 @@ export class SteppedActionManager implements ActionManager {
 
   /** One frame. Actions added meanwhile start to move in the next one. */
   step(dt: number): void {
-    for (const entry of [...this.entries]) {
-      if (entry.removed || entry.paused || entry.frozen > 0) continue;
-      entry.action.step(dt);
-      if (!entry.removed && entry.action.isDone()) this.remove(entry);
-    }
+    runAll([...this.entries], (entry) => {
+      if (entry.removed || entry.paused || entry.frozen > 0) return;
+      let isOver = true;
+      try {
+        entry.action.step(dt);
+        isOver = entry.action.isDone();
+      } finally {
+        // One that fails is over, too: it would fail again in each frame.
+        if (isOver && !entry.removed) this.remove(entry);
+      }
+    });
   }
 
   private entriesOf(target: object): Entry[] {

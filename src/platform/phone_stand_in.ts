@@ -1,0 +1,32 @@
+// What only phones have. In a browser it is there, does nothing and never fails.
+
+export class PhoneStandIn {
+  /** Static methods of the phone's own classes answer with an empty text. */
+  callStaticMethod(_className: string, _method: string, ..._values: unknown[]): string {
+    return "";
+  }
+
+  /** What the phone's store sells. */
+  getStoreProducts(): readonly never[] {
+    return [];
+  }
+
+  requestReview(): void {}
+
+  isRewardedVideoAvailable(): boolean {
+    return false;
+  }
+
+  /** Files that a newer version would bring. */
+  isUpdateAvailable(): boolean {
+    return false;
+  }
+
+  collectGarbage(): void {}
+
+  /** Megabytes in use by the program, where the browser tells. */
+  getHeapSizeMb(): number | undefined {
+    const { memory } = performance as { memory?: { usedJSHeapSize: number } };
+    return memory && memory.usedJSHeapSize / 1024 / 1024;
+  }
+}
