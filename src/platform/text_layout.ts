@@ -144,12 +144,12 @@ function breakParagraph(
       lines.push({ begin: from, end: blank });
       from = blank;
       while (from < end && text[from] === " ") from += 1;
-      if (from === end) return;
     } else {
       const cut = lastFittingLetter(text, from, end, fits);
       lines.push({ begin: from, end: cut });
       from = cut;
     }
+    if (from === end) return;
   }
   lines.push({ begin: from, end });
 }
