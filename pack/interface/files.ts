@@ -1,12 +1,27 @@
 // Everything that the interface draws, as files of the pack.
 import type { PackFile } from "../pack_file";
+import { abilities } from "./abilities";
 import { controls } from "./controls";
 import { fightInterface } from "./fight";
 import { fonts } from "./fonts";
 import { frames } from "./frames";
+import { items } from "./items";
 import { loading } from "./loading";
 import { type Picture, packFileOf } from "./picture";
+import { runes } from "./runes";
+import { shop } from "./shop";
+import { signs } from "./signs";
 
-export const PICTURES: readonly Picture[] = [...loading, ...controls, ...frames, ...fightInterface];
+export const PICTURES: readonly Picture[] = [
+  ...loading,
+  ...controls,
+  ...frames,
+  ...fightInterface,
+  ...abilities,
+  ...shop,
+  ...runes,
+  ...items,
+  ...signs,
+];
 
 export const files: readonly PackFile[] = [...fonts, ...PICTURES.map(packFileOf)];

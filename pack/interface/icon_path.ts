@@ -7,8 +7,16 @@ interface IconSet {
 
 let icons: IconSet["icons"] | undefined;
 
+/** Things that the package lacks, in the same square. */
+const OWN_ICONS: Record<string, string> = {
+  "tuning-fork":
+    "M150 40a32 32 0 0 1 64 0v180a42 42 0 0 0 84 0v-180a32 32 0 0 1 64 0v190c0 48-32 86-76 98v118a30 30 0 0 1-60 0v-118c-44-12-76-50-76-98z",
+};
+
 /** Path data of an icon in a square of 512 units. */
 export function iconPath(name: string): string {
+  const own = OWN_ICONS[name];
+  if (own) return own;
   icons ??= (createRequire(import.meta.url)("@iconify-json/game-icons/icons.json") as IconSet)
     .icons;
   const icon = icons[name];

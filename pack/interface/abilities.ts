@@ -1,0 +1,143 @@
+// Icons of the abilities, of heroes and of mobs. A frame of gold is laid over them by the screens.
+import { darker, type Hex, lighter } from "../art/colour";
+import { INK } from "../art/ink";
+import type { Pen } from "./pen";
+import { type Picture, picturesOf, type Size } from "./picture";
+
+/** What an ability deals in decides the colours: its field and its sign. */
+const KINDS = {
+  blow: ["#b8482a", "#ffe9c4"],
+  shot: ["#a86a1e", "#fff0c8"],
+  fire: ["#c8321c", "#ffd04a"],
+  lightning: ["#2464d8", "#d8f6ff"],
+  magic: ["#7a35c8", "#f0d4ff"],
+  curse: ["#8a2370", "#ffb8e4"],
+  plasma: ["#1480a8", "#a8fff0"],
+  poison: ["#4a7d1c", "#dcff7a"],
+  blood: ["#a01c34", "#ff9a9a"],
+  help: ["#23894a", "#e0ffd0"],
+  guard: ["#3d5a9c", "#e4eeff"],
+  stone: ["#7d6244", "#f4e4c8"],
+} as const satisfies Record<string, readonly [field: Hex, sign: Hex]>;
+
+type Look = readonly [icon: string, kind: keyof typeof KINDS, sign?: Hex];
+
+const SIZE: Size = [90, 90];
+
+/** Abilities of mobs and the plain attack of all heroes; lie with the pictures of all screens. */
+const MOB_ABILITIES = {
+  abilities_fist_red: ["fist", "blow"],
+  abl_meleeDefault: ["sword-slice", "blow"],
+  abl_magicDefault: ["magic-swirl", "magic"],
+  abl_rangeFirearm: ["gunshot", "shot"],
+  abl_rangePlasma: ["ray-gun", "plasma"],
+  abl_grenade: ["grenade", "shot"],
+  abl_explosion: ["bright-explosion", "fire"],
+  abl_flame: ["flame", "fire"],
+  abl_lighting: ["heavy-lightning", "lightning"],
+  abl_stun: ["knocked-out-stars", "lightning", "#fff08a"],
+  abl_focusing: ["crosshair", "shot"],
+  abl_buff: ["upgrade", "help"],
+  abl_debuff: ["cursed-star", "curse"],
+  abl_silence: ["silenced", "curse"],
+  abl_bleed: ["bleeding-wound", "blood"],
+  abl_poison: ["poison-bottle", "poison"],
+  abl_shield: ["bordered-shield", "guard"],
+  abl_heal: ["health-normal", "help"],
+  abl_oskelt_stun: ["snake-bite", "poison"],
+  abl_oskelt_fireBreath: ["dragon-breath", "fire"],
+  abl_oskelt_spawn: ["scorpion", "plasma"],
+  abl_df_grausel: ["minigun", "shot"],
+  abl_minion_heavy_ranged1h: ["targeting", "curse"],
+} as const satisfies Record<string, Look>;
+
+/** Abilities of the heroes lie with the pictures of the arc in which the hero joins. */
+const HERO_ABILITIES: Record<string, Record<string, Look>> = {
+  arcs_arc00_ui: { abl_hero_korvald_base: ["supersonic-bullet", "magic", "#ffe27a"] },
+  arcs_arc01_ui: {
+    abl_hero_ombrin_base: ["lightning-storm", "lightning"],
+    abl_hero_tessk_base: ["saber-slash", "curse"],
+    abl_hero_zerethan_base: ["fire-wave", "fire"],
+  },
+  arcs_arc02_ui: {
+    abl_hero_brannoc_base: ["energy-shield", "guard", "#a8f0ff"],
+    abl_hero_nimra_base: ["lightning-saber", "lightning"],
+    abl_hero_orveil_base: ["crossed-chains", "fire"],
+    abl_hero_lurran_base: ["serrated-slash", "blood"],
+  },
+  arcs_arc03_ui: {
+    abl_hero_cindra_base: ["wingfoot", "help"],
+    abl_hero_marit_base: ["flamethrower", "fire"],
+    abl_hero_ferrin_base: ["holy-hand-grenade", "shot"],
+    abl_hero_wenna_base: ["chaingun", "shot"],
+  },
+  arcs_arc04_ui: {
+    abl_hero_quor_base: ["human-target", "plasma"],
+    abl_hero_rilk_base: ["dodging", "blow"],
+    abl_hero_pibbo_base: ["target-shot", "help", "#fff08a"],
+    abl_hero_solvane_base_1: ["flash-grenade", "shot", "#fff08a"],
+    abl_hero_solvane_base_2: ["stun-grenade", "curse"],
+    abl_hero_solvane_base_3: ["stick-grenade", "poison"],
+    abl_hero_solvane_base_4: ["bundle-grenade", "guard"],
+  },
+  arcs_arc05_ui: {
+    abl_hero_tamsel_base: ["fire-ring", "fire"],
+    abl_hero_dorren_base: ["rock-golem", "stone"],
+    abl_hero_galdemar_base: ["orb-wand", "magic", "#ffe27a"],
+    abl_hero_elwin_base: ["warlock-eye", "curse"],
+  },
+  arcs_arc06_ui: {
+    abl_hero_hallek_base: ["headshot", "blood"],
+    abl_hero_kestor_base: ["dodge", "help"],
+    abl_hero_veltran_base: ["arrows-shield", "guard"],
+    abl_hero_vorrel_base: ["crossed-pistols", "shot"],
+  },
+};
+
+/** Two abilities of mobs are also asked for in the bundle of the arc where their owner fights. */
+const COPIES: Record<string, keyof typeof MOB_ABILITIES> = {
+  arcs_arc03_ui: "abilities_fist_red",
+  arcs_arc04_ui: "abl_rangeFirearm",
+};
+
+function abilityIcon([icon, kind, sign]: Look) {
+  return (pen: Pen, size: number) => {
+    const [field, signOfKind] = KINDS[kind];
+    return (
+      abilityField(pen, size, field) +
+      pen.icon(icon, size * 0.17, size * 0.16, size * 0.66, sign ?? signOfKind)
+    );
+  };
+}
+
+/** Lit from above, with rays behind the sign; the rim shows only where no frame covers it. */
+function abilityField(pen: Pen, size: number, colour: Hex): string {
+  const middle = size / 2;
+  const count = 10;
+  const rays = Array.from({ length: count }, (_, i) => {
+    const point = (turn: number) => {
+      const angle = (i / count) * 2 * Math.PI + turn;
+      return `${(middle + Math.cos(angle) * size).toFixed(1)} ${(middle + Math.sin(angle) * size).toFixed(1)}`;
+    };
+    return `<path d="M${middle} ${middle}L${point(0)}L${point(0.3)}Z" fill="#ffffff" opacity=".08"/>`;
+  }).join("");
+  const field = `M17 5H${size - 17}Q${size - 5} 5 ${size - 5} 17V${size - 17}Q${size - 5} ${size - 5} ${size - 17} ${size - 5}H17Q5 ${size - 5} 5 ${size - 17}V17Q5 5 17 5Z`;
+  return (
+    pen.rect(0, 0, size, size, 15, INK) +
+    pen.rect(2, 2, size - 4, size - 4, 13, pen.down([lighter(colour, 0.55), darker(colour, 0.3)])) +
+    pen.fill(field, pen.around([lighter(colour, 0.3), darker(colour, 0.5)], 0.42, 0.72)) +
+    pen.clipped(field, rays)
+  );
+}
+
+export const abilities: readonly Picture[] = [
+  ...Object.entries(MOB_ABILITIES).map(([name, look]) =>
+    picturesOf("textures_ui")(name, SIZE, abilityIcon(look)),
+  ),
+  ...Object.entries(HERO_ABILITIES).flatMap(([bundle, looks]) =>
+    Object.entries(looks).map(([name, look]) => picturesOf(bundle)(name, SIZE, abilityIcon(look))),
+  ),
+  ...Object.entries(COPIES).map(([bundle, name]) =>
+    picturesOf(bundle)(name, SIZE, abilityIcon(MOB_ABILITIES[name])),
+  ),
+];

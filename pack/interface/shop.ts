@@ -1,0 +1,247 @@
+// Pictures of the shop and of rewards: currencies, packs, orbs, containers.
+import { darker, type Hex, lighter, mix } from "../art/colour";
+import { INK } from "../art/ink";
+import type { Pen } from "./pen";
+import { type Draw, type Picture, picturesOf } from "./picture";
+import { boxRect, inside } from "./shapes";
+import { CHESTS, chest, coin, orb, type Place, placed, SHARD_COLOURS, shard } from "./treasures";
+
+const ui = picturesOf("textures_ui");
+const textures = picturesOf("textures");
+
+/** Places as shares of the picture's side, so that one drawing serves several sizes. */
+type Share = readonly [x: number, y: number, size: number, turn?: number];
+
+const scaledTo = (side: number, [x, y, size, turn]: Share): Place => ({
+  x: x * side,
+  y: y * side,
+  size: size * side,
+  turn,
+});
+
+const TWO_COINS: readonly Share[] = [
+  [0.4, 0.36, 0.66, -12],
+  [0.58, 0.64, 0.74, 8],
+];
+
+const gold: Draw = (pen, side) =>
+  TWO_COINS.map((share) => coin(pen, scaledTo(side, share))).join("");
+
+const SHARD_CLUSTER: readonly Share[] = [
+  [0.3, 0.58, 0.62, -26],
+  [0.71, 0.6, 0.56, 28],
+  [0.5, 0.49, 0.88, 2],
+];
+
+const shards: Draw = (pen, side) =>
+  SHARD_CLUSTER.map((share, i) =>
+    shard(pen, scaledTo(side, share), SHARD_COLOURS[(i + 1) % 3]!),
+  ).join("");
+
+const singleOrb: Draw = (pen, side) => orb(pen, { x: side / 2, y: side / 2, size: side * 1.08 });
+
+/** Heap in rows, the front one lowest; every row is one shorter than the one before it. */
+function heapOf(rows: number, size: number): Share[] {
+  const step = size * 0.44;
+  return Array.from({ length: rows }, (_, row) => rows - row)
+    .flatMap((count, row) =>
+      Array.from({ length: count }, (_, i): Share => {
+        const lean = count === 1 ? 0 : (i / (count - 1) - 0.5) * 46;
+        return [0.5 + (i - (count - 1) / 2) * step, 0.78 - row * size * 0.26, size, lean];
+      }),
+    )
+    .reverse();
+}
+
+const glowBehind = (pen: Pen, side: number, colour: Hex) =>
+  pen.ellipse(
+    side / 2,
+    side * 0.52,
+    side * 0.5,
+    side * 0.46,
+    pen.around([`${colour}90`, [`${colour}50`, 0.5], `${colour}00`]),
+  );
+
+/** From a handful to a chest that no longer shuts. */
+function shardPack(level: number): Draw {
+  const rows = [1, 2, 3, 3, 4, 4][level - 1]!;
+  const size = [0.84, 0.6, 0.5, 0.4, 0.34, 0.4][level - 1]!;
+  const lift = [0.28, 0.17, 0.1][level - 1] ?? 0;
+  return (pen, side) => {
+    const heap = heapOf(rows, size)
+      .map((share, i) =>
+        shard(
+          pen,
+          scaledTo(side, [share[0], share[1] - (level > 3 ? 0.18 : lift), share[2], share[3]]),
+          SHARD_COLOURS[i % 3]!,
+        ),
+      )
+      .join("");
+    const box = level > 3 ? openChest(pen, side, level === 4 ? "small" : "large") : "";
+    return glowBehind(pen, side, "#ff7ac0") + heap + box;
+  };
+}
+
+/** Front of an open chest, to stand before what lies in it. */
+function openChest(pen: Pen, side: number, kind: keyof typeof CHESTS): string {
+  const { wood, metal, gem } = CHESTS[kind];
+  return placed(pen, { x: side / 2, y: side * 0.72, size: side * 0.86 }, () => {
+    const strap = (x: number) =>
+      pen.shape(`M${x - 6} -9H${x + 6}V27H${x - 6}Z`, metal, {
+        material: "gold",
+        lineWidth: 1.8,
+        shadow: 3,
+      });
+    return (
+      pen.shape("-46 -10!, 46 -10!, 42 27!, -42 27!", wood, {
+        shadow: 9,
+        lineWidth: 3,
+        details: pen.line("M-60 3H60M-60 15H60", darker(wood, 0.5), 2, 0.8),
+      }) +
+      strap(-28) +
+      strap(28) +
+      pen.shape("M-49 -14H49V-5H-49Z", metal, { material: "gold", lineWidth: 2.4, shadow: 3 }) +
+      pen.shape("0 -12!, 10 0!, 0 13!, -10 0!", gem, { material: "gem", lineWidth: 2.4, shadow: 4 })
+    );
+  });
+}
+
+const ORB_PACKS: Record<string, readonly Share[]> = {
+  spherePack_10: [[0.5, 0.52, 0.86]],
+  spherePack_100: [
+    [0.33, 0.38, 0.56],
+    [0.68, 0.42, 0.56],
+    [0.5, 0.66, 0.64],
+  ],
+  spherePack_500: heapOf(3, 0.46),
+  spherePack_5000: heapOf(4, 0.38),
+  spherePack_10000: heapOf(4, 0.38),
+};
+
+function orbPack(name: string): Draw {
+  return (pen, side) => {
+    const isLargest = name === "spherePack_10000";
+    const orbs = ORB_PACKS[name]!.map(([x, y, size]) =>
+      orb(pen, scaledTo(side, [x, y - (isLargest ? 0.16 : 0), size])),
+    ).join("");
+    return (
+      glowBehind(pen, side, "#4fc8ff") + orbs + (isLargest ? openChest(pen, side, "large") : "")
+    );
+  };
+}
+
+const container =
+  (kind: keyof typeof CHESTS): Draw =>
+  (pen, side) =>
+    glowBehind(pen, side, kind === "large" ? "#ffc23d" : "#7fc0ff") +
+    chest(
+      pen,
+      { x: side / 2, y: side * 0.52, size: side * (kind === "large" ? 0.95 : 0.78) },
+      CHESTS[kind],
+    );
+
+/** Rays of light stand over the chest that waits after a mission. */
+function lootContainer(pen: Pen, width: number, height: number): string {
+  const middle = width / 2;
+  const foot = height * 0.62;
+  const light = pen.down(["#fff6d800", ["#ffe9a0b0", 0.45], "#ffe08af0"]);
+  const rays = [-34, -17, 0, 17, 34]
+    .map((turn, i) => {
+      const half = i % 2 ? 16 : 26;
+      return `<path d="M${middle - 8} ${foot}L${middle - half} 0H${middle + half}L${middle + 8} ${foot}Z" transform="rotate(${turn} ${middle} ${foot})" fill="${light}"/>`;
+    })
+    .join("");
+  return (
+    pen.ellipse(middle, height * 0.88, width * 0.46, 24, "#0a0620", 0.4) +
+    pen.ellipse(
+      middle,
+      foot,
+      width * 0.5,
+      height * 0.3,
+      pen.around(["#ffd97aa0", ["#ffb02e50", 0.55], "#ffb02e00"]),
+    ) +
+    pen.blurred(rays, 3) +
+    chest(pen, { x: middle, y: height * 0.66, size: width * 0.92 }, CHESTS.large)
+  );
+}
+
+/** Cards of the eight levels of containers: the higher, the warmer and richer. */
+const LEVEL_COLOURS: readonly Hex[] = [
+  "#4d6a8c",
+  "#2f7d5a",
+  "#2a78b8",
+  "#3d55c8",
+  "#7a3fc8",
+  "#b8388c",
+  "#c8402e",
+  "#d08a1a",
+];
+
+function levelCard(colour: Hex, level: number): Draw {
+  return (pen, width, height) => {
+    const box = { x: 0, y: 0, width, height };
+    const rim = pen.down(["#ffe9a0", ["#e7a02e", 0.3], ["#a85a1c", 0.75], "#f0b548"]);
+    const rays = Array.from(
+      { length: 12 },
+      (_, i) =>
+        `<path d="M${width / 2} ${height * 0.36}L${width / 2 - 34} -260H${width / 2 + 34}Z" transform="rotate(${i * 30} ${width / 2} ${height * 0.36})" fill="#ffffff" fill-opacity=".08"/>`,
+    ).join("");
+    const field = inside(box, 9);
+    const marks = Array.from({ length: level }, (_, i) => {
+      const x = width / 2 + (i - (level - 1) / 2) * 19;
+      return pen.inked(
+        `M${x} ${height - 30}l7 8l-7 8l-7 -8Z`,
+        pen.down(["#fff0b4", "#f0a52c"]),
+        1.6,
+      );
+    }).join("");
+    return (
+      boxRect(pen, box, 20, INK) +
+      boxRect(pen, inside(box, 3), 17, rim) +
+      boxRect(pen, inside(box, 7), 13, INK) +
+      boxRect(
+        pen,
+        field,
+        11,
+        pen.down([lighter(colour, 0.18), [colour, 0.4], darker(colour, 0.55)]),
+      ) +
+      pen.clipped(`M9 9H${width - 9}V${height - 9}H9Z`, rays) +
+      pen.ellipse(
+        width / 2,
+        height * 0.36,
+        width * 0.44,
+        height * 0.2,
+        pen.around([`${mix(colour, "#ffffff", 0.55)}a0`, `${colour}00`]),
+      ) +
+      pen.rect(16, height - 46, width - 32, 1.6, 0, "#ffffff", 0.25) +
+      marks
+    );
+  };
+}
+
+export const shop: readonly Picture[] = [
+  ui("ico_soft", [40, 40], gold),
+  ui("ico_soft_small", [24, 24], gold),
+  ui("ico_hard", [40, 40], shards),
+  ui("icons/ico_hard_small", [24, 24], shards),
+  ui("ico_sphere_small", [40, 40], singleOrb),
+  ui("ico_spher_master_size", [128, 128], singleOrb),
+  textures(
+    "ui/shop_screens/packs/ico_bank_crystal_1",
+    [128, 128],
+    (pen, side, height) => glowBehind(pen, side, "#ff7ac0") + shards(pen, side, height),
+  ),
+  textures(
+    "ui/shop_screens/packs/ico_bank_gold1",
+    [128, 128],
+    (pen, side, height) => glowBehind(pen, side, "#ffc23d") + gold(pen, side, height),
+  ),
+  ...[1, 2, 3, 4, 5, 6].map((level) =>
+    ui(`shop/ico_bank_crystal_0${level}`, [200, 200], shardPack(level)),
+  ),
+  ...Object.keys(ORB_PACKS).map((name) => ui(name, [200, 200], orbPack(name))),
+  ui("contSmall", [200, 200], container("small")),
+  ui("contLarge", [200, 200], container("large")),
+  ui("ico_box_big", [270, 380], lootContainer),
+  ...LEVEL_COLOURS.map((colour, i) => ui(`fr_cont_${i + 1}`, [230, 460], levelCard(colour, i + 1))),
+];
