@@ -256,10 +256,7 @@ export class Unit extends FightObject {
     if (damage > 0) {
       this.health = Math.floor(Math.max(this.health - damage, 0));
       calc.trace?.(`-> ${this} received damage=${damage} type=${damageType}`);
-      if (this.party) {
-        this.party.addRage(calc.rageCalculator.calculateIncomeRage(this, damage));
-        calc.sendRage(this.party);
-      }
+      this.earnIncomeRage(calc, damage);
     }
     if (this.health <= 0 && this.party) {
       calc.logger?.log(`[${calc.scale.get_position()}] ${this} is dead`);
@@ -278,6 +275,13 @@ export class Unit extends FightObject {
         dodged,
       });
     }
+  }
+
+  /** What a hit on the unit brings its party, also when a shield takes the hit. */
+  earnIncomeRage(calc: Calculator, damage: number): void {
+    if (!this.party) return;
+    this.party.addRage(calc.rageCalculator.calculateIncomeRage(this, damage));
+    calc.sendRage(this.party);
   }
 
   handleDeath(

@@ -1,4 +1,13 @@
 import type { ClassTable, MakeConsumable } from "../fight_classes";
+import { Damage } from "./damage";
+import { Dispel } from "./dispel";
+import { Heal } from "./heal";
+import { Stasis } from "./stasis";
 
 /** The fight's consumables by the names that the catalogue gives them. */
-export const CONSUMABLE_CLASSES: ClassTable<MakeConsumable> = {};
+export const CONSUMABLE_CLASSES: ClassTable<MakeConsumable> = {
+  Heal: () => new Heal(),
+  Damage: () => new Damage(),
+  Dispel: () => new Dispel(),
+  Stasis: () => new Stasis(),
+};

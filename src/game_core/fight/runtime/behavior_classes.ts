@@ -1,4 +1,35 @@
+import { readNumber } from "../description_value";
 import type { ClassTable, MakeBehavior } from "../fight_classes";
+import { AbsorptionDamage } from "./absorption_damage";
+import { Blind } from "./blind";
+import { Chains } from "./chains";
+import { Cocoon } from "./cocoon";
+import { EffectShield } from "./effect_shield";
+import { LifeSteal } from "./life_steal";
+import { ReflectShield } from "./reflect_shield";
+import { SpeedModifier, SpeedModifierAp } from "./speed_modifier";
+
+type Simple = new (
+  owner: ConstructorParameters<typeof Blind>[0],
+  objectId: string,
+  value: number,
+) => ReturnType<MakeBehavior>;
+
+/** For classes that need nothing of the description but its "value". */
+function withValue(Class: Simple): MakeBehavior {
+  return (description, owner, context, objectId) =>
+    new Class(owner, objectId, readNumber(description, "value", context));
+}
 
 /** The fight behaviours by the names that the catalogue gives them. */
-export const BEHAVIOR_CLASSES: ClassTable<MakeBehavior> = {};
+export const BEHAVIOR_CLASSES: ClassTable<MakeBehavior> = {
+  AbsorptionDamage: (_description, owner, _context, id) => new AbsorptionDamage(owner, id),
+  Blind: withValue(Blind),
+  Chains: (...args) => new Chains(...args),
+  Cocoon: withValue(Cocoon),
+  EffectShield: (...args) => new EffectShield(...args),
+  LifeSteal: withValue(LifeSteal),
+  ReflectShield: withValue(ReflectShield),
+  SpeedModifier: (...args) => new SpeedModifier(...args),
+  SpeedModifierAp: (...args) => new SpeedModifierAp(...args),
+};

@@ -1,0 +1,12 @@
+import { Effect } from "./effect";
+
+/** Binds the caster's auto-attacks to the effect's target; its abilities rest meanwhile. */
+export class PickTarget extends Effect {
+  override init(): void {
+    this.caster.setAbilitiesActive(false);
+  }
+
+  override remove(): void {
+    this.caster.setAbilitiesActive(true);
+  }
+}

@@ -1,0 +1,11 @@
+import type { Unit } from "../unit";
+import { Silence } from "./silence";
+
+/** No attacks and no abilities. Of two at once the first to end frees the unit. */
+export class Stun extends Silence {
+  protected override setDisabled(unit: Unit, isDisabled: boolean): void {
+    unit.setAttackingActive(!isDisabled);
+    unit.setAbilitiesActive(!isDisabled);
+    super.setDisabled(unit, isDisabled);
+  }
+}

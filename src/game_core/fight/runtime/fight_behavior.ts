@@ -1,0 +1,49 @@
+import type { Calculator } from "../calculator";
+import { FightObject } from "../fight_object";
+import type { Unit } from "../unit";
+import type { IFightBehavior } from "./i_fight_behavior";
+
+/** A behaviour of one unit that takes no part in anything yet. */
+export abstract class FightBehavior extends FightObject implements IFightBehavior {
+  readonly owner: Unit;
+
+  constructor(owner: Unit, objectId: string) {
+    super(objectId);
+    this.owner = owner;
+  }
+
+  init(_calc: Calculator): void {}
+
+  destroy(_calc: Calculator): void {}
+
+  onTick(_calc: Calculator, _dt: number): void {}
+
+  onAttack(_calc: Calculator, _attacker: Unit, _target: Unit): void {}
+
+  onDealDamage(
+    _calc: Calculator,
+    _attacker: Unit | undefined,
+    _target: Unit,
+    _damage: number,
+  ): void {}
+
+  onDamageReceived(
+    _calc: Calculator,
+    _unit: Unit,
+    _attacker: Unit | undefined,
+    _damage: number,
+    _isAbility: boolean,
+  ): number | undefined {
+    return undefined;
+  }
+
+  onDeath(_calc: Calculator, _unit: Unit): boolean {
+    return true;
+  }
+
+  abstract override toString(): string;
+
+  getOwner(): Unit {
+    return this.owner;
+  }
+}

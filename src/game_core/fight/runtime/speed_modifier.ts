@@ -1,0 +1,97 @@
+// Changes how fast its owner attacks and moves.
+import type { EffectDescription } from "../../balance/effect_description";
+import { type Modifier, ModifierType } from "../../model/modifier";
+import { StatsDatabase } from "../../model/stats_database";
+import type { Calculator } from "../calculator";
+import type { FormulaContext } from "../composite/formula_context";
+import { readNumber, scaleByAbilityPower } from "../description_value";
+import { Dictionary } from "../dictionary";
+import { PlayerObjectID } from "../fight_constants";
+import { convertAbilityTargets } from "../player_utils";
+import type { Unit } from "../unit";
+import { addModifier, removeModifier } from "../unit_modifiers";
+import { FightBehavior } from "./fight_behavior";
+
+/** Slowed to a standstill a unit would never end the animation that playback waits for. */
+const MIN_ANIMATION_SPEED = 0.1;
+
+export class SpeedModifier extends FightBehavior {
+  private attackMod: Modifier | undefined;
+  private animMod: Modifier | undefined;
+
+  constructor(
+    readonly description: EffectDescription,
+    owner: Unit,
+    readonly context: FormulaContext,
+    objectId: string,
+  ) {
+    super(owner, objectId);
+  }
+
+  override init(calc: Calculator): void {
+    const { owner, objectId, description } = this;
+    if (owner.isDead()) return;
+    const { type, value } = this.attackChange(calc);
+    this.attackMod = addModifier(owner, type, StatsDatabase.StatAttackSpeedSpeedup, value);
+    const animation = this.read("value_anim");
+    this.animMod = addModifier(owner, type, StatsDatabase.StatAnimationSpeed, animation);
+    this.sendSpeed(calc);
+    const visuals = description.properties.get("visuals");
+    if (!(visuals instanceof Dictionary)) return;
+    calc.cmd.push(PlayerObjectID, "add_effect", { object_id: objectId });
+    calc.cmd.push(objectId, "apply", {
+      effect_id: description.id,
+      caster_id: owner.objectId,
+      visuals,
+      targets: convertAbilityTargets([owner]),
+    });
+  }
+
+  protected attackChange(_calc: Calculator): { type: ModifierType; value: number } {
+    const isFaster = this.description.properties.get("positive") === true;
+    const type = isFaster ? ModifierType.Increase : ModifierType.Decrease;
+    return { type, value: this.read("value") };
+  }
+
+  protected read(key: string): number {
+    return readNumber(this.description, key, this.context);
+  }
+
+  override destroy(calc: Calculator): void {
+    const { owner, objectId } = this;
+    if (owner.isDead()) return;
+    removeModifier(owner, this.attackMod);
+    removeModifier(owner, this.animMod);
+    this.sendSpeed(calc);
+    calc.cmd.push(objectId, "remove");
+    calc.cmd.push(PlayerObjectID, "delete_object", { object_id: objectId });
+  }
+
+  private sendSpeed(calc: Calculator): void {
+    const speed = this.owner.getStat(StatsDatabase.StatAnimationSpeed);
+    calc.cmd.push(this.owner.objectId, "set_animation_speed", {
+      speed: Math.max(speed, MIN_ANIMATION_SPEED),
+    });
+  }
+
+  toString(): string {
+    return "[effect SpeedModifier]";
+  }
+}
+
+/** The stronger its owner's abilities for its level, the less it is sped up. */
+export class SpeedModifierAp extends SpeedModifier {
+  protected override attackChange(calc: Calculator): { type: ModifierType; value: number } {
+    const slowness = scaleByAbilityPower(calc, this.owner, {
+      apMin: this.read("ap_min"),
+      apMax: this.read("ap_max"),
+      min: this.read("x_min"),
+      max: this.read("x_max"),
+    });
+    return { type: ModifierType.Increase, value: 1 - slowness };
+  }
+
+  override toString(): string {
+    return "[effect SpeedModifierAp]";
+  }
+}
