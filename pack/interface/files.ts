@@ -1,16 +1,20 @@
 // Everything that the interface draws, as files of the pack.
 import type { PackFile } from "../pack_file";
 import { abilities } from "./abilities";
+import { campaign } from "./campaign";
 import { controls } from "./controls";
 import { fightInterface } from "./fight";
 import { fonts } from "./fonts";
 import { frames } from "./frames";
+import { inventoryPictures } from "./inventory";
 import { items } from "./items";
 import { loading } from "./loading";
 import { type Picture, packFileOf } from "./picture";
 import { runes } from "./runes";
 import { shop } from "./shop";
 import { signs } from "./signs";
+import { slotOpening } from "./slot_opening";
+import { stage } from "./stage";
 
 export const PICTURES: readonly Picture[] = [
   ...loading,
@@ -21,6 +25,10 @@ export const PICTURES: readonly Picture[] = [
   ...shop,
   ...runes,
   ...items,
+  ...inventoryPictures,
+  ...slotOpening,
+  ...stage,
+  ...campaign,
   ...signs,
 ];
 

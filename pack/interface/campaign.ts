@@ -1,0 +1,222 @@
+// Marks of the campaign and of the social screens: paths between points, waypoints, headers.
+import { darker, type Hex, lighter } from "../art/colour";
+import { INK } from "../art/ink";
+import type { Pen } from "./pen";
+import { type Draw, type Picture, picturesOf, type Size } from "./picture";
+import { type Box, boxRect, inside } from "./shapes";
+import { GOLD } from "./theme";
+
+const ui = picturesOf("textures_ui");
+const textures = picturesOf("textures");
+
+const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+const PATH: Size = [24, 20];
+
+/** One stone of the path; a dark line runs through below, so that the tiles join without a seam. */
+function pathTile(stone: Hex, line: Hex, end?: "left" | "right"): Draw {
+  return (pen, width) => {
+    const from = end === "left" ? 9 : -2;
+    const to = end === "right" ? width - 9 : width + 2;
+    const band = (colour: string, thick: number) =>
+      `<path d="M${from} 10H${to}" stroke="${colour}" stroke-width="${thick}" stroke-linecap="round"/>`;
+    return (
+      band(INK, 15) +
+      band(line, 10) +
+      pen.rect(4, 5.4, width - 8, 9, 4, darker(stone, 0.35)) +
+      pen.rect(4, 5, width - 8, 7.6, 3.8, pen.down([lighter(stone, 0.6), stone]))
+    );
+  };
+}
+
+const PATHS: Record<string, readonly [stone: Hex, line: Hex]> = {
+  explored: ["#ffc526", "#8a4a14"],
+  unexplored: ["#98a3c4", "#3d4468"],
+};
+
+const paths = Object.entries(PATHS).flatMap(([state, [stone, line]]) => [
+  textures(`ui/campaign_map/map_way_${state}`, PATH, pathTile(stone, line)),
+  textures(`ui/campaign_map/map_way_${state}_left`, PATH, pathTile(stone, line, "left")),
+  textures(`ui/campaign_map/map_way_${state}_right`, PATH, pathTile(stone, line, "right")),
+]);
+
+/** Points left, to the gate of another act. */
+const gateArrow: Draw = (pen, width, height) => {
+  const head = `M6 ${height / 2}L${width * 0.5} 7V${height * 0.3}H${width - 8}V${height * 0.7}H${width * 0.5}V${height - 7}Z`;
+  return (
+    pen.blurred(pen.fill(head, "#ffc23d", 0.7), 5) +
+    pen.inked(head, pen.down(["#fff3a0", "#ffc526", "#e07f10"]), 3.5) +
+    `<path d="M13 ${height / 2}L${width * 0.46} 17V${height * 0.35}H${width - 13}" fill="none" stroke="#ffffff" stroke-width="2.4" stroke-linejoin="round" opacity=".8"/>`
+  );
+};
+
+const WAYPOINT: Size = [41, 41];
+
+/** A passed fight; the bar on its side meets the bar of the neighbour. */
+function waypoint(
+  pen: Pen,
+  size: number,
+  joins: { left?: boolean; right?: boolean } | undefined,
+): string {
+  const middle = size / 2;
+  const bar = (x1: number, x2: number) =>
+    pen.rect(x1, middle - 6, x2 - x1, 12, 0, INK) +
+    pen.rect(x1, middle - 3.5, x2 - x1, 7, 0, pen.down(["#d3ff7c", "#5bd12f", "#25912a"]));
+  const isPassed = joins !== undefined;
+  const field = isPassed ? "#2f9d4c" : "#3a3f6e";
+  return (
+    (joins?.left ? bar(0, middle) : "") +
+    (joins?.right ? bar(middle, size) : "") +
+    pen.ellipse(middle, middle, 17, 17, INK) +
+    pen.ellipse(middle, middle, 15, 15, pen.down(isPassed ? GOLD : ["#9fabc6", "#5b6592"])) +
+    pen.ellipse(middle, middle, 11.5, 11.5, INK) +
+    pen.ellipse(
+      middle,
+      middle,
+      10,
+      10,
+      pen.around([lighter(field, 0.35), darker(field, 0.3)], 0.35, 0.75),
+    ) +
+    (isPassed
+      ? pen.icon("check-mark", middle - 8, middle - 8, 16, "#ffffff", { lineWidth: 2.4 })
+      : pen.icon("crossed-swords", middle - 7.5, middle - 7.5, 15, "#b9c2e0", { lineWidth: 2 }))
+  );
+}
+
+const progress: Picture[] = [
+  ...Object.entries({
+    ico_fight_incomplete: undefined,
+    ico_fight_complete: {},
+    ico_fight_complete_left: { right: true },
+    ico_fight_complete_middle: { left: true, right: true },
+    ico_fight_complete_right: { left: true },
+  }).map(([name, joins]) =>
+    textures(`ui/mission_progress/${name}`, WAYPOINT, (pen, size) => waypoint(pen, size, joins)),
+  ),
+  textures(
+    "ui/mission_progress/ico_fight_complete_line",
+    [64, 20],
+    (pen, width) =>
+      pen.rect(0, 4, width, 12, 0, INK) +
+      pen.rect(0, 6.5, width, 7, 0, pen.down(["#d3ff7c", "#5bd12f", "#25912a"])),
+  ),
+  textures(
+    "ui/mission_progress/ico_fight_incomplete_path",
+    [16, 16],
+    (pen) => pen.ellipse(8, 8, 5, 5, INK) + pen.ellipse(8, 8, 3.2, 3.2, "#98a3c4"),
+  ),
+];
+
+/** Wide band that fades at both ends, with gold lines above and below. */
+const headerBand: Draw = (pen, width, height) => {
+  const gold = pen.across(["#ffd35a00", ["#ffe9a0", 0.25], ["#ffe9a0", 0.75], "#ffd35a00"]);
+  return (
+    pen.rect(
+      0,
+      4,
+      width,
+      height - 8,
+      0,
+      pen.across([
+        "#3a1c8000",
+        ["#4a2aa8e8", 0.22],
+        ["#5a35c8f0", 0.5],
+        ["#4a2aa8e8", 0.78],
+        "#3a1c8000",
+      ]),
+    ) +
+    pen.rect(0, 2, width, 3, 0, gold) +
+    pen.rect(0, height - 5, width, 3, 0, gold)
+  );
+};
+
+/** Shade at the left edge, darkest at the rim. */
+const sideShade: Draw = (pen, width, height) =>
+  pen.rect(0, 0, width, height, 0, pen.across(["#0a0620f0", ["#0a0620b8", 0.45], "#0a062000"]));
+
+const card: Draw = (pen, width, height) => {
+  const box = whole(width, height);
+  return (
+    boxRect(pen, box, 18, INK) +
+    boxRect(
+      pen,
+      inside(box, 3),
+      15,
+      pen.down([GOLD[0]!, [GOLD[1]!, 0.3], [GOLD[2]!, 0.75], "#f0b548"]),
+    ) +
+    boxRect(pen, inside(box, 7), 11, INK) +
+    boxRect(pen, inside(box, 9), 9, pen.down(["#4a55b0", "#30367a", "#1e2052"])) +
+    pen.ellipse(
+      width / 2,
+      height * 0.4,
+      width * 0.42,
+      height * 0.3,
+      pen.around(["#8fb0ff80", "#8fb0ff00"]),
+    )
+  );
+};
+
+const levelLine: Draw = (pen, width, height) => {
+  const box = inside(whole(width, height), 2);
+  return (
+    boxRect(pen, box, 14, INK, 0.85) +
+    boxRect(pen, inside(box, 3), 11, pen.down(["#4d5370", "#363b56"]), 0.9)
+  );
+};
+
+const clanFrame: Draw = (pen, size) => {
+  const box = whole(size, size);
+  return (
+    boxRect(pen, box, 24, INK) +
+    boxRect(
+      pen,
+      inside(box, 4),
+      20,
+      pen.down([GOLD[0]!, [GOLD[1]!, 0.3], [GOLD[2]!, 0.75], "#f0b548"]),
+    ) +
+    boxRect(pen, inside(box, 11), 14, INK) +
+    boxRect(pen, inside(box, 13.5), 12, pen.around(["#5a4fc0", "#2a2468"], 0.4, 0.75))
+  );
+};
+
+const nobody: Draw = (pen, width, height) => {
+  const box = whole(width, height);
+  return (
+    boxRect(pen, box, 10, INK) +
+    boxRect(pen, inside(box, 2.5), 7.5, pen.down(["#5b6592", "#3a4068"])) +
+    pen.icon("spartan-helmet", width / 2 - 21, height / 2 - 21, 42, "#98a3c4")
+  );
+};
+
+/** Locked hero: a dark plate with a lock, laid over the avatar. */
+const heroLock: Draw = (pen, width, height) => {
+  const box = inside(whole(width, height), 1);
+  return (
+    boxRect(pen, box, 14, "#0a0620", 0.62) +
+    pen.icon("padlock", width / 2 - 27, height / 2 - 28, 54, "#ffc23d", { lineWidth: 5 })
+  );
+};
+
+export const campaign: readonly Picture[] = [
+  ...paths,
+  ...progress,
+  textures("ui/campaign_map/icon_navig_glow", [92, 81], gateArrow),
+  textures("ui/campaign_map/arc_info/hl_map_shadow_left", [256, 192], sideShade),
+  textures("ui/new_hero/new_hero_header_bg", [1134, 74], headerBand),
+  textures("ui/mission_preview/line_thin_gray", [4, 64], (pen, width, height) =>
+    pen.rect(
+      0,
+      0,
+      width,
+      height,
+      0,
+      pen.down(["#aab6f500", ["#aab6f5", 0.3], ["#aab6f5", 0.7], "#aab6f500"]),
+      0.8,
+    ),
+  ),
+  textures("ui/leaderboard/clan_avatar_bg_large", [160, 160], clanFrame),
+  textures("ui/leaderboard/ico_avatar_empty", [68, 58], nobody),
+  textures("ui/heroes_collection/ico_lock_heroes", [188, 95], heroLock),
+  ui("fr_energy", [199, 274], card),
+  ui("fr_lvl_no_active", [400, 90], levelLine),
+];
