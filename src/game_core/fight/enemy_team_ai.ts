@@ -87,10 +87,11 @@ export class EnemyTeamAI {
 
   useHealConsumable(): void {
     const { right } = this.calculator.field;
-    const weakest = findWeakest(right.units);
-    if (!weakest || weakest.getNormalizedHealth() > HEAL_THRESHOLD) return;
+    // First, because most enemies bring none.
     const slot = findHeal(right.consumables);
     if (!slot || this.isConsumableQueued(slot.index)) return;
+    const weakest = findWeakest(right.units);
+    if (!weakest || weakest.getNormalizedHealth() > HEAL_THRESHOLD) return;
     this.consumablesUseTriggers.push({
       delay: HEAL_DELAY_SECONDS,
       target: weakest,
