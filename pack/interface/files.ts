@@ -8,6 +8,7 @@ import { fonts } from "./fonts";
 import { frames } from "./frames";
 import { inventoryPictures } from "./inventory";
 import { items } from "./items";
+import { layoutParts } from "./layout_parts";
 import { loading } from "./loading";
 import { type Picture, packFileOf } from "./picture";
 import { runes } from "./runes";
@@ -29,6 +30,7 @@ export const PICTURES: readonly Picture[] = [
   ...slotOpening,
   ...stage,
   ...campaign,
+  ...layoutParts,
   ...signs,
 ];
 

@@ -9,6 +9,11 @@ let icons: IconSet["icons"] | undefined;
 
 /** Things that the package lacks, in the same square. */
 const OWN_ICONS: Record<string, string> = {
+  "arrow-left": "M232 72L48 256l184 184v-112h224v-144h-224z",
+  cross:
+    "M132 64L256 188L380 64L448 132L324 256L448 380L380 448L256 324L132 448L64 380L188 256L64 132z",
+  minus:
+    "M100 196h312a24 24 0 0 1 24 24v72a24 24 0 0 1-24 24h-312a24 24 0 0 1-24-24v-72a24 24 0 0 1 24-24z",
   "tuning-fork":
     "M150 40a32 32 0 0 1 64 0v180a42 42 0 0 0 84 0v-180a32 32 0 0 1 64 0v190c0 48-32 86-76 98v118a30 30 0 0 1-60 0v-118c-44-12-76-50-76-98z",
 };
