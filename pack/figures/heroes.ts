@@ -114,6 +114,7 @@ const HEROES = {
     weapon: "scimitar",
     offHand: "dagger",
     rest: { offHand: 60 },
+    trail: "#9affd8",
     fighting: (rest) => ({ attack: slash(rest), ability: slash(rest) }),
   },
   zerethan: {
@@ -140,6 +141,7 @@ const HEROES = {
     bothShoulders: true,
     back: "cape",
     weapon: "greatsword",
+    trail: "#ffb46a",
     fighting: (rest) => ({ attack: greatSlash(rest), ability: greatSlash(rest) }),
     shadow: 1.15,
   },
@@ -222,6 +224,7 @@ const HEROES = {
     hand: "gaunt",
     shoulder: "dome",
     weapon: "stormblade",
+    trail: "#9af4ff",
     fighting: (rest) => ({ attack: greatSlash(rest), ability: greatSlash(rest) }),
   },
   orveil: {
@@ -237,7 +240,7 @@ const HEROES = {
     }),
     build: { bulk: 0.98, limb: 0.92, hand: 0.94 },
     stance: "fists",
-    head: human({ hair: "flame", beard: "noble", burning: "#ffd04a", brow: "#7c1f14", anger: 5 }),
+    head: human({ hair: "flame", burning: "#ffd04a", brow: "#7c1f14", anger: 5 }),
     torso: "bare",
     hips: "robe",
     ...CLOTHED,
@@ -272,6 +275,7 @@ const HEROES = {
     ...ARMOURED,
     shoulder: "shell",
     weapon: "cleaver",
+    trail: "#e8f08a",
     fighting: (rest) => ({ attack: slash(rest), ability: slash(rest) }),
   },
   cindra: {
@@ -613,6 +617,7 @@ const HEROES = {
     bothShoulders: true,
     back: "cape",
     weapon: "rapier",
+    trail: "#bfe8ff",
     fighting: (rest) => ({ attack: slash(rest), ability: invoke(rest) }),
   },
   elwin: {
@@ -738,6 +743,7 @@ const HEROES = {
     weapon: "rapier",
     offHand: "dagger",
     rest: { offHand: 50 },
+    trail: "#ffd0e0",
     fighting: (rest) => ({ attack: slash(rest), ability: invoke(rest) }),
   },
   vorrel: {
@@ -757,7 +763,6 @@ const HEROES = {
     head: human({
       hair: "mohawk",
       also: "eyePatch",
-      beard: "stubble",
       iris: "#5a9a3a",
       brow: "#2a6a2a",
       anger: 5,

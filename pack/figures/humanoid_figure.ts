@@ -1,16 +1,18 @@
 // Puts a two-legged figure together from a table of choices: parts, proportions, colours, way of fighting.
 
+import type { Hex } from "../art/colour";
 import type { Ink } from "../art/ink";
 import { FOREARMS, HANDS, SHOULDERS, UPPER_ARMS } from "./kit/arms";
 import { BACKS, TAILS } from "./kit/backs";
 import type { Drawing, HeadDrawing } from "./kit/drawing";
 import { HIPS } from "./kit/hips";
+import { HEAD_CRYSTALS, TORSO_CRYSTALS } from "./kit/infection";
 import { FEET, SHINS, THIGHS } from "./kit/legs";
 import type { Look } from "./kit/look";
 import { OFF_HANDS } from "./kit/off_hands";
 import { TORSOS } from "./kit/torsos";
 import { WEAPONS } from "./kit/weapons";
-import type { Clip, Drag } from "./rig/clip";
+import type { Clip, Drag, Wave } from "./rig/clip";
 import { type Bone, type Controls, FAR_TINT, type Figure, type Part } from "./rig/figure";
 import { type Build, humanoidRig, KNIGHT_BUILD, type StanceId } from "./rig/humanoid";
 import { death, HUMANOID_DRAGS, hit, idle } from "./rig/humanoid_clips";
@@ -54,6 +56,10 @@ export interface HumanoidSpec {
   /** Attack and ability, and any further clips. */
   fighting(rest: Controls): Record<"attack" | "ability", Clip> & Record<string, Clip>;
   idleSeconds?: number;
+  /** Further movement at rest: beating wings. */
+  idleWaves?: readonly Wave[];
+  /** Colour of the light that the blade leaves in the air. */
+  trail?: Hex;
   /** Additional bones and parts, drawn in front. */
   bones?: Record<string, Bone>;
   parts?: readonly Part[];
@@ -83,7 +89,7 @@ export function humanoid(spec: HumanoidSpec): PosedFigure {
     parts: partsOf(spec, build),
     looks: { default: spec.look, ...spec.skins },
     clips: {
-      idle: idle(rest, spec.idleSeconds),
+      idle: idle(rest, spec.idleSeconds, spec.idleWaves),
       hit: hit(rest),
       death: death(rest),
       ...spec.fighting(rest),
@@ -174,6 +180,10 @@ function partsOf(spec: HumanoidSpec, build: Build): Part[] {
   add("torso", "torso", TORSOS[spec.torso], bulk, build.neck / KNIGHT_BUILD.neck);
   if (spec.hips === "loin") hips();
   add("head", "head", (ink, look) => spec.head(ink, look).front, head);
+  if (Object.values(spec.skins ?? {}).some((look) => look.infection)) {
+    add("crystals", "torso", TORSO_CRYSTALS, bulk, build.neck / KNIGHT_BUILD.neck);
+    add("head_crystals", "head", HEAD_CRYSTALS, head);
+  }
   if (spec.armed !== undefined) parts.push({ slot: "ch_weapon_slot_main", bone: "ch_weapon_main" });
   add("weapon", "weapon", spec.weapon && WEAPONS[spec.weapon], build.weapon);
   add("arm", "armNear", UPPER_ARMS[spec.upperArm], limb, arm);
@@ -181,5 +191,30 @@ function partsOf(spec: HumanoidSpec, build: Build): Part[] {
   add("hand", "handNear", HANDS[spec.hand], hand);
   add("shoulder", "shoulderNear", SHOULDERS[spec.shoulder], pauldron);
   if (spec.offHandInFront) offHand();
+  if (spec.trail) {
+    const size = (0.55 + 0.45 * build.bulk) * build.weapon;
+    parts.push({
+      slot: "trail",
+      bone: "ground",
+      draw: bladeTrail(spec.trail),
+      scale: [size, size],
+      sharpness: 0.5,
+      hidden: true,
+    });
+  }
   return [...parts, ...(spec.parts ?? [])];
+}
+
+function bladeTrail(colour: Hex): Drawing {
+  return (ink) => {
+    const gradient = ink.define(
+      `trail ${colour}`,
+      (id) =>
+        `<linearGradient id="${id}" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${colour}" stop-opacity="0"/><stop offset=".5" stop-color="${colour}" stop-opacity=".75"/><stop offset="1" stop-color="#ffffff"/></linearGradient>`,
+    );
+    return ink.fill(
+      "M-50 -336 C110 -392 282 -270 266 -66 C232 -204 110 -300 -50 -336Z",
+      `url(#${gradient})`,
+    );
+  };
 }

@@ -111,6 +111,23 @@ export const BACKS = {
       })
     );
   },
+  /** Four clear wings of a fly. */
+  insectWings(ink, look) {
+    const { second, glow } = look;
+    const wing = (points: string, veins: string) =>
+      ink.shape(points, lighter(second, 0.4), {
+        material: "gem",
+        shadow: 4,
+        details: ink.fill(points, glow, 0.25) + ink.line(veins, darker(second, 0.5), 2.2, 0.7),
+      });
+    return (
+      wing("0 10, -40 34, -100 60, -124 34, -86 8, -30 -6", "M-4 8 L-110 40 M-40 14 L-80 48") +
+      wing(
+        "4 0, -36 -30, -96 -84, -150 -96, -158 -60, -110 -20, -40 6",
+        "M0 0 L-146 -80 M-50 -20 L-120 -34 M-60 -30 L-100 -78",
+      )
+    );
+  },
   none: EMPTY,
 } satisfies Record<string, Drawing>;
 export const TAILS = {

@@ -2,8 +2,8 @@
 
 import { darker, lighter } from "../../art/colour";
 import { INK } from "../../art/ink";
-import { ellipse } from "../../art/path";
-import { type Drawing, EMPTY, rivet } from "./drawing";
+import { ellipse, tube } from "../../art/path";
+import { alongCurve, type Drawing, EMPTY, rivet } from "./drawing";
 import { tentacle } from "./tentacle";
 
 export const HIPS = {
@@ -176,6 +176,40 @@ export const HIPS = {
         },
       )
     );
+  },
+  /** The lower body of a serpent, curled under itself. */
+  serpentTail(ink, look) {
+    const { skin, second } = look;
+    const line = "0 -6, 14 40, -10 82, -52 96, -86 74, -78 44";
+    return ink.shape(tube(line, 74, 4), skin, {
+      material: "skin",
+      shadow: 13,
+      details: alongCurve(line, 10, 0.04, 0.86, ([x, y], [dx, dy], t) => {
+        const width = 30 * (1 - t * 0.85);
+        return ink.line(
+          [
+            [x, y],
+            [x + dx * 4 + dy * width * 0.6, y + dy * 4 - dx * width * 0.6],
+            [x + dy * width * 1.3, y - dx * width * 1.3],
+          ],
+          second,
+          6 * (1 - t * 0.6),
+          0.85,
+        );
+      }),
+    });
+  },
+  /** Thorax and hanging belly of an insect. */
+  abdomen(ink, look) {
+    const { skin, main, glow } = look;
+    return ink.shape("-30 -8, 26 -10, 40 20, 30 56, 2 92, -34 112!, -50 78, -50 30", main, {
+      material: "steel",
+      shadow: 12,
+      details:
+        [12, 34, 56, 76]
+          .map((y) => ink.line(`-56 ${y + 10}, -8 ${y + 4}, 44 ${y - 12}`, darker(skin, 0.55), 5))
+          .join("") + ink.fill("6 10, 26 6, 24 46, 2 80, -14 84", glow, 0.3),
+    });
   },
   none: EMPTY,
   tentacles(ink, look) {

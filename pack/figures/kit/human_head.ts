@@ -22,11 +22,12 @@ export function humanHead(ink: Ink, look: Look, head: HumanHead): HeadDrawing {
   if (gear.closed) return { back: gear.back(ink, look), front: gear.front(ink, look) };
   const hair = HAIR[head.hair ?? "none"];
   const also = HEADGEAR[head.also ?? "none"];
+  const face = look.burning ? { ...head, burning: look.burning } : head;
   const shade = gear.shade ? ink.fill(gear.shade, SHADE, 0.42) : "";
   return {
     back: gear.back(ink, look) + hair.back(ink, look),
     front: [
-      drawFace(ink, look.skin, head.brow ?? look.hair, head, shade),
+      drawFace(ink, look.skin, head.brow ?? look.hair, face, shade),
       BEARDS[head.beard ?? "none"](ink, look),
       hair.front(ink, look),
       also.front(ink, look),

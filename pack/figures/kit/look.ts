@@ -1,6 +1,6 @@
 // The colours of one figure. Parts name them by use, so that one drawing serves every people.
 
-import { darker, type Hex } from "../../art/colour";
+import { darker, type Hex, mix } from "../../art/colour";
 
 export interface Look {
   /** Dominant colour: cloth, paint, shell. */
@@ -20,6 +20,10 @@ export interface Look {
   under: Hex;
   bone: Hex;
   blade: Hex;
+  /** Eyes without iris burn in this colour. */
+  burning?: Hex;
+  /** Crystals of this colour grow out of the body. */
+  infection?: Hex;
 }
 
 export const GOLD: Hex = "#f0ab2a";
@@ -65,5 +69,23 @@ export function darkLook(look: Look): Look {
     cape: "#3a1f5c",
     under: "#241c3c",
     blade: "#6a5a94",
+    burning: "#ff8af0",
+  };
+}
+
+const CRYSTAL: Hex = "#ff5ae0";
+
+/** Enemies eaten by the crystal sickness: pale violet flesh, magenta crystals and eyes. */
+export function infectedLook(look: Look): Look {
+  return {
+    ...look,
+    main: mix(look.main, "#4a3a7c", 0.45),
+    second: mix(look.second, "#b08ae0", 0.4),
+    skin: mix(look.skin, "#7a6ab0", 0.62),
+    hair: mix(look.hair, "#4a3a7c", 0.5),
+    cape: mix(look.cape, "#4a3a7c", 0.45),
+    glow: CRYSTAL,
+    burning: CRYSTAL,
+    infection: CRYSTAL,
   };
 }

@@ -50,14 +50,16 @@ export const STANCES = {
   /** Long gun at the hip, both hands on it. */
   longGun: { armNear: 31, foreNear: -59, weapon: 90, armFar: -27, foreFar: -77 },
   /** Pistol up beside the shoulder. */
-  pistol: { armNear: 64, foreNear: 146, weapon: 12, armFar: -21, foreFar: -73 },
+  pistol: { armNear: 64, foreNear: 142, weapon: -8, armFar: -21, foreFar: -73 },
   /** Pistol low, drawn and ready. */
-  lowPistol: { armNear: 52, foreNear: 14, weapon: 70, armFar: -21, foreFar: -73 },
+  lowPistol: { armNear: 50, foreNear: 22, weapon: 124, armFar: -21, foreFar: -73 },
+  /** Ready for any weapon model that the game hangs into the hand. */
+  armed: { armNear: 44, foreNear: -44, weapon: 82, armFar: -27, foreFar: -77 },
   fists: { armNear: 38, foreNear: -96, weapon: 0, armFar: -12, foreFar: -116 },
   /** Staff in one hand, the other raised open before the body. */
   caster: { armNear: 65, foreNear: 13, weapon: -11, armFar: -47, foreFar: -107 },
   /** Two-handed sword over the shoulder. */
-  greatsword: { armNear: 30, foreNear: -62, weapon: -40, armFar: -24, foreFar: -80 },
+  greatsword: { armNear: 60, foreNear: 4, weapon: -27, armFar: -24, foreFar: -80 },
   /** Arms hang, a little away from the body. */
   loose: { armNear: 40, foreNear: 4, weapon: 0, armFar: -24, foreFar: -40 },
 } satisfies Record<string, Controls>;
@@ -128,7 +130,7 @@ export function humanoidRig(options: HumanoidOptions): HumanoidRig {
     handFar: 0,
     offHand: 0,
     /** How far the hips sink until the figure lies on its back. */
-    lieDrop: hipHeight - 52 * build.bulk,
+    lieDrop: hipHeight - 80 * build.bulk,
     shoulderNear: 13,
     shoulderFar: -7,
     footNearX: -(build.hips * build.bulk + 33 * build.leg * build.stance),

@@ -1,6 +1,6 @@
 // The animations of two-legged figures: one family of clips for each way of fighting.
 
-import type { Clip, ClipEvent, Drag, Key } from "./clip";
+import type { Clip, ClipEvent, Drag, Key, Wave } from "./clip";
 import type { Controls } from "./figure";
 
 /** When the weapon sounds and when the blow lands, in seconds; the fight waits for both. */
@@ -32,7 +32,7 @@ function moved(rest: Controls, by: Controls): Controls {
   return pose;
 }
 
-export function idle(rest: Controls, duration = 1.6): Clip {
+export function idle(rest: Controls, duration = 1.6, more: readonly Wave[] = []): Clip {
   const hovers = (rest.footNearY ?? 0) < 0;
   return {
     duration,
@@ -60,6 +60,7 @@ export function idle(rest: Controls, duration = 1.6): Clip {
       { control: "back", size: 3.5, beats: 1, delay: 0.3 },
       { control: "tail", size: 7, beats: 1, delay: 0.2 },
       { control: "skirt", size: 1, beats: 1, delay: 0.25 },
+      ...more,
     ],
   };
 }
@@ -176,14 +177,17 @@ export function slash(rest: Controls): Clip {
     foreFar: -20,
     offHand: 10,
   };
-  return attack([
-    [0, {}],
-    [0.4, raised, "brake"],
-    [0.64, { ...raised, weapon: -62, hipX: (raised.hipX ?? 0) - 3 }, "linear"],
-    [DAMAGE_TIME, struck, "accelerate"],
-    [0.95, { ...struck, weapon: 112, armNear: -34 }, "brake"],
-    [1.25, {}],
-  ]);
+  return {
+    ...attack([
+      [0, {}],
+      [0.4, raised, "brake"],
+      [0.64, { ...raised, weapon: -62, hipX: (raised.hipX ?? 0) - 3 }, "linear"],
+      [DAMAGE_TIME, struck, "accelerate"],
+      [0.95, { ...struck, weapon: 112, armNear: -34 }, "brake"],
+      [1.25, {}],
+    ]),
+    fades: BLADE_TRAIL,
+  };
 }
 
 /** Wide two-handed swing from behind the back. */
@@ -209,14 +213,17 @@ export function greatSlash(rest: Controls): Clip {
     armFar: -20,
     foreFar: -64,
   };
-  return attack([
-    [0, {}],
-    [0.46, raised, "smooth"],
-    [0.63, { ...raised, weapon: -100, torso: -18 }, "linear"],
-    [DAMAGE_TIME, struck, "accelerate"],
-    [0.98, { ...struck, weapon: 124, torso: 30 }, "brake"],
-    [1.3, {}],
-  ]);
+  return {
+    ...attack([
+      [0, {}],
+      [0.46, raised, "smooth"],
+      [0.63, { ...raised, weapon: -100, torso: -18 }, "linear"],
+      [DAMAGE_TIME, struck, "accelerate"],
+      [0.98, { ...struck, weapon: 124, torso: 30 }, "brake"],
+      [1.3, {}],
+    ]),
+    fades: BLADE_TRAIL,
+  };
 }
 
 /** Left, then a heavy right. */
@@ -242,8 +249,8 @@ export function punch(rest: Controls): Clip {
     footNearTurn: 24,
     torso: 22,
     head: 6,
-    armNear: -76,
-    foreNear: -86,
+    armNear: -44,
+    foreNear: -82,
     armFar: 20,
     foreFar: -70,
   };
@@ -259,12 +266,14 @@ export function punch(rest: Controls): Clip {
 
 /** Raises a one-handed gun, fires with a kick, lowers it. `shots` fire one after another. */
 export function pistolShot(rest: Controls, shots = 1): Clip {
+  // A forearm that points up at rest comes down forward, not round the back.
+  const turn = rest.foreNear! > 90 ? 360 : 0;
   const aimed = {
     ...moved(rest, { hipX: 5 }),
     torso: 5,
     head: 3,
     armNear: -62,
-    foreNear: -88,
+    foreNear: turn - 88,
     weapon: 90,
     handNear: 0,
   };
@@ -273,7 +282,7 @@ export function pistolShot(rest: Controls, shots = 1): Clip {
     torso: -4,
     head: -1,
     armNear: -66,
-    foreNear: -112,
+    foreNear: turn - 112,
     weapon: 62,
     handNear: 0,
   };
@@ -289,8 +298,8 @@ export function rifleShot(rest: Controls, shots = 1): Clip {
     weapon: 89,
   };
   const kicked = {
-    ...moved(rest, { hipX: -10, hipY: 5, armNear: 26, foreNear: -8 }),
-    torso: -4,
+    ...moved(rest, { hipX: -15, hipY: 6, armNear: 30, foreNear: -8 }),
+    torso: -9,
     head: -4,
     weapon: 83,
   };
@@ -416,6 +425,16 @@ export function armedAttack(rest: Controls): Clip {
 function attack(keys: readonly Key[]): Clip {
   return { duration: keys[keys.length - 1]![0], keys, events: FIRE_AND_DAMAGE };
 }
+
+/** The light that a blade leaves in the air; shown only by figures that have such a part. */
+const BLADE_TRAIL: Clip["fades"] = {
+  trail: [
+    [0, 0],
+    [0.71, 0],
+    [0.79, 0.95],
+    [1, 0],
+  ],
+};
 
 /** Kneels into a long aim; the shot itself follows in another clip. */
 export function aimClips(rest: Controls): Record<"aim_in" | "aim_idle" | "aim_out", Clip> {

@@ -2,8 +2,8 @@
 
 import type { Ink } from "../../art/ink";
 import type { PosedFigure } from "../humanoid_figure";
-import { controlsAt } from "./clip";
-import type { Bone, BonePose, Controls } from "./figure";
+import { type Clip, controlsAt } from "./clip";
+import type { Bone, BonePose, Controls, Part } from "./figure";
 
 /** a, b, c, d, e, f as in SVG. */
 export type Matrix = readonly [number, number, number, number, number, number];
@@ -57,13 +57,18 @@ export function drawShot(ink: Ink, figure: PosedFigure, shot: Shot = {}): string
   const world = boneMatrices(figure.bones, figure.solve({ ...controls, ...shot.pose }));
   const look = figure.looks[shot.skin ?? "default"] ?? figure.looks.default;
   return figure.parts
-    .filter((part) => part.draw && !part.hidden && !shot.without?.includes(part.slot))
+    .filter((part) => part.draw && !shot.without?.includes(part.slot))
+    .filter((part) => opacityOf(part, clip, shot.time ?? 0) > 0)
     .map((part) => {
       const [sx, sy] = part.scale ?? [1, 1];
       const drawing = ink.scaled(sx, sy, () => part.draw!(ink, look));
       const matrix = world[part.bone]!.map((value) => value.toFixed(4)).join(" ");
+      const opacity = opacityOf(part, clip, shot.time ?? 0);
       const dim = part.tint ? ` filter="url(#${dimmed(ink, part.tint)})"` : "";
-      return drawing && `<g transform="matrix(${matrix})"${dim}>${drawing}</g>`;
+      return (
+        drawing &&
+        `<g transform="matrix(${matrix})"${dim}${opacity < 1 ? ` opacity="${opacity}"` : ""}>${drawing}</g>`
+      );
     })
     .join("");
 }
@@ -77,4 +82,13 @@ function dimmed(ink: Ink, tint: string): string {
     (id) =>
       `<filter id="${id}" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB"><feColorMatrix values="${r} 0 0 0 0 0 ${g} 0 0 0 0 0 ${b} 0 0 0 0 0 1 0"/></filter>`,
   );
+}
+
+function opacityOf(part: Part, clip: Clip | undefined, time: number): number {
+  const steps = clip?.fades?.[part.slot];
+  if (!steps) return part.hidden ? 0 : 1;
+  const next = steps.findIndex((step) => step[0] > time);
+  if (next < 0) return steps[steps.length - 1]![1];
+  const [from, to] = [steps[Math.max(0, next - 1)]!, steps[next]!];
+  return from[1] + ((to[1] - from[1]) * (time - from[0])) / (to[0] - from[0] || 1);
 }

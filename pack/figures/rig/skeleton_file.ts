@@ -78,6 +78,9 @@ export function skeletonFile(
   drags: readonly Drag[],
 ): SkeletonFile {
   const regions = new Map(page.regions.map((region) => [region.picture.name, region]));
+  // Some parts show only in one skin.
+  const hasPicture = (part: Part) =>
+    Object.keys(figure.looks).some((skin) => regions.has(pictureName(figure, part, skin) ?? ""));
   const animations = Object.entries(figure.clips).map(([name, clip]) => [
     name,
     animation(clip, compileClip(clip, figure, rest, drags)),
@@ -88,7 +91,7 @@ export function skeletonFile(
     slots: figure.parts.map((part) => ({
       name: part.slot,
       bone: part.bone,
-      ...(part.draw && regions.has(part.picture ?? part.slot) ? { attachment: part.slot } : {}),
+      ...(hasPicture(part) ? { attachment: part.slot } : {}),
       ...(part.hidden ? { color: "ffffff00" } : part.tint ? { color: part.tint } : {}),
     })),
     skins: Object.fromEntries(
