@@ -1,14 +1,10 @@
 // Plays the enemy party: which unit casts its ability, on whom, and when a heal is used. It acts only
 // through the calculator's operations that the player's screen uses too.
-import { Target } from "../model/enums";
-import { pick } from "../random";
+import { chooseAbilityId, chooseAbilityTargets } from "./ability_choice";
 import type { Calculator } from "./calculator";
-import type { Ability } from "./composite/ability";
 import type { ConsumableSlot } from "./consumable_slot";
-import { Dictionary } from "./dictionary";
 import { PartyRight } from "./fight_constants";
 import type { Unit } from "./unit";
-import { ValueArray } from "./value_array";
 
 /** Share of its health at which a unit gets a heal. */
 const HEAL_THRESHOLD = 0.75;
@@ -38,51 +34,13 @@ export class EnemyTeamAI {
     const unit = this.selectedUnit;
     const ability = unit?.getPrimaryAbility();
     if (!unit || !ability?.precondition?.check(calc, unit)) return;
-    const targets = this.chooseTargets(unit, ability);
+    const targets = chooseAbilityTargets(calc, unit, ability);
     if (targets.length === 0) return;
     calc.clearTargets();
     for (const target of targets) calc.addTargetUnit(target);
     const slot = calc.field.right.findUnitPosition(unit);
-    calc.useAbility(PartyRight, slot, this.chooseAbilityId(ability));
+    calc.useAbility(PartyRight, slot, chooseAbilityId(calc, ability));
     this.selectedUnit = undefined;
-  }
-
-  private chooseTargets(unit: Unit, ability: Ability): Unit[] {
-    const { field } = this.calculator;
-    const heroes = field.left.getUnits() ?? [];
-    const enemies = field.right.getUnits() ?? [];
-    switch (ability.target) {
-      case Target.Self:
-        return [unit];
-      case Target.EnemyParty:
-        return heroes;
-      case Target.AllyParty:
-        return enemies;
-      case Target.Hero:
-        return [...heroes, ...enemies];
-      case Target.EnemyHero:
-        return this.oneOf(heroes);
-      case Target.AllyHero:
-        return this.oneOf(withForms(enemies, ability));
-      case Target.AllExceptCaster:
-        return [...heroes, ...enemies].filter((other) => other !== unit);
-      default:
-        return [];
-    }
-  }
-
-  private oneOf(units: Unit[]): Unit[] {
-    const unit = pick(units, this.calculator.random);
-    return unit ? [unit] : [];
-  }
-
-  /** A selector ability only offers others, of which one is cast. */
-  private chooseAbilityId(ability: Ability): string {
-    const uids = ability.properties.get("uids");
-    if (ability.abilityClassName !== "MultipleCasting" || !(uids instanceof ValueArray)) {
-      return ability.id;
-    }
-    return pick(uids.impl, this.calculator.random)?.asString() ?? ability.id;
   }
 
   useHealConsumable(): void {
@@ -115,13 +73,6 @@ export class EnemyTeamAI {
       this.calculator.useConsumable(PartyRight, consumableIndex, true);
     }
   }
-}
-
-/** An ability that changes forms is of use only to units that have another form. */
-function withForms(units: Unit[], ability: Ability): Unit[] {
-  const forms = ability.properties.get("forms");
-  if (!(forms instanceof Dictionary)) return units;
-  return units.filter((unit) => forms.exists(unit.characterId));
 }
 
 /** The lowest share of health below full; the first of equals. */
