@@ -25,6 +25,7 @@ import { Clan } from "../clans/clan";
 import { ClanDetails } from "../clans/clan_details";
 import { ClanInvitation } from "../clans/clan_invitation";
 import { Message } from "../clans/message";
+import { Event } from "../events/event";
 import { Dictionary } from "../fight/dictionary";
 import { Value } from "../fight/value";
 import { ValueArray } from "../fight/value_array";
@@ -143,6 +144,7 @@ const CLASSES: Readonly<Record<string, RecordClass>> = {
   "game.core.clans.ClanDetails": ClanDetails,
   "game.core.clans.ClanInvitation": ClanInvitation,
   "game.core.configuration.EffectDescription": EffectDescription,
+  "game.core.events.Event": Event,
   "game.core.items.Chest": Chest,
   "game.core.items.ChestsList": ChestsList,
   "game.core.items.LootTable": LootTable,

@@ -1,0 +1,5 @@
+// Every class that the runtime makes by name, one line each. A screen that is missing here shows the
+// "something went wrong" dialog in its place.
+import type { ClientClasses } from "./core/client_classes";
+
+export const CLASS_LIST: Partial<ClientClasses> = {};

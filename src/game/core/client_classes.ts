@@ -1,0 +1,133 @@
+// The screens, dialogs, workflows and services that the runtime makes without importing them: they all
+// import the runtime. class_list.ts enters them; what a caller needs to see of a class is said here.
+// Whoever writes the class puts its own type in place of the stand-in: `FightScene: typeof FightScene`.
+import type { Event } from "../../engine/events/event";
+import type { ClanDetails } from "../../game_core/clans/clan_details";
+import type { Item } from "../../game_core/model/item";
+import type { PlayerHero } from "../../game_core/model/player_hero";
+import type { PlayerProfile } from "../../game_core/model/player_profile";
+import type {
+  AccountRewardsAnswer,
+  DailyMissionRecord,
+  Id,
+  PremiumPack,
+  Price,
+  SpecialOfferRecord,
+  UnlockedHeroAnswer,
+} from "./api";
+import type { Modal } from "./modal";
+import type { Scene } from "./scene";
+
+export interface CampaignMapData {
+  arcId: string;
+  openAnimation: boolean;
+  scrollAnimation: boolean;
+  /** Point to select; "" for none. */
+  vertexId?: string;
+  /** Horizontal place to restore, in place of a point. */
+  mapOffset?: number;
+}
+
+export interface TeamReplaceData {
+  team: (PlayerHero | undefined)[];
+  playerHeroData: {
+    playerHero: PlayerHero | undefined;
+    position: number;
+    disabledHeroesUids?: string[];
+  };
+}
+
+interface CampaignMap extends Scene {
+  readonly pointIsSelected: Event<[vertex: never]>;
+  readonly arcSelected: Event<[arcId: string, mapOffset?: number]>;
+  /** Both exist once the interface is built. */
+  readonly __mapWidget?: { __findVertex(pointUid: string): unknown };
+  readonly __controller?: { __onVertexSelected(vertex: never): void };
+}
+
+interface Campaign {
+  __state: { currentArcId: string | null };
+  __scene: unknown;
+  run(arcId: string | null): void;
+  runAndGoToMap(): void;
+  __handlePointIsSelected(vertex: never): void;
+  __handleArcIsSelected(arcId: string, mapOffset?: number): void;
+}
+
+export interface PurchasesServiceContract {
+  loadPacks<Context>(
+    success: (packs: PremiumPack[], context: Context) => void,
+    failure: (context: Context) => void,
+    context: Context,
+  ): void;
+}
+
+interface Screens {
+  LeaderboardScene: new (onBack?: () => void) => Scene;
+  ClanSearchScene: new () => Scene;
+  ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
+  ProfileScene: new (profile: PlayerProfile) => Scene;
+  HeroesCollectionScene: new (data?: { activeHeroId?: string }) => Scene;
+  InventoryScene: new (data: { currentPlayerHero: PlayerHero; backCallback?: () => void }) => Scene;
+  ItemsCollectionScene: new () => Scene;
+  ItemUpgradeScene: new (item: Item, workflow: object) => Scene;
+  /** Its default tab when none is given. */
+  ShopScene: new (
+    tab?: string,
+  ) => Scene;
+  ShopSelectionScene: new (slotIndex: number) => Scene;
+  TeamReplaceScene: new (data: TeamReplaceData) => Scene;
+  TeamSelectionScene: new (
+    team: PlayerHero[],
+    title: unknown,
+    power: number,
+    isPvP: boolean,
+  ) => Scene;
+  /** `start`: stands at the beginning of the stack instead of on top of a screen. */
+  DashboardScene: new (
+    start: boolean,
+  ) => Scene;
+  ArcSelectionScene: new (selectedArcId?: string) => Scene;
+  CampaignMapScene: new (data: CampaignMapData) => CampaignMap;
+  HeroUnlockScene: new (hero: UnlockedHeroAnswer) => Scene & { readonly finished: Event<[]> };
+  OpenContainersScene: new (rewards: object) => Scene;
+  FightScene: new (fight: object) => Scene & { readonly btnRestartFightPressed: Event<[]> };
+  MissionProgressFightScene: new (fight: object) => Scene;
+  FightResultScene: new (rewards: object) => Scene;
+}
+
+interface Modals {
+  AccountLvlUpModal: new (level: number) => Modal;
+  HeroesLevelUpModal: new (heroId: string) => Modal;
+  OpenedContainerModal: new (rewards: object) => Modal;
+  RateUsModal: new () => Modal;
+}
+
+interface Services {
+  CampaignWorkflow: new () => Campaign;
+  PvPWorkflow: new () => { run(onBack?: () => void): void };
+  DailyMissionsService: new () => { updateState(missions: readonly DailyMissionRecord[]): void };
+  LeaderboardService: new () => object;
+  PurchasesServiceFactory: { create(): PurchasesServiceContract | undefined };
+  SpecialOfferService: new (
+    purchases: PurchasesServiceContract,
+  ) => { start(offer: SpecialOfferRecord): void; showRewards(rewards: AccountRewardsAnswer): void };
+  TutorialService: new () => { getRunningTutorialId(): string | null; nextStep(): void };
+  TrainingCompletenessObserver: new () => {
+    beginCountdownObserving(): void;
+    beginLevelUpObserving(): void;
+  };
+  /** Calls back with what the player agreed to pay, and never when he does not pay. */
+  SpendMoneyCommand: new <Context>(
+    price: Price,
+    onPaid: (cost: Price, context: Context) => void,
+    context: Context,
+  ) => { execute(): void };
+}
+
+export interface ClientClasses extends Screens, Modals, Services {}
+
+export type ScreenName = keyof Screens;
+export type Made<Name extends ScreenName> = InstanceType<ClientClasses[Name]>;
+export type MadeFrom<Name extends ScreenName> = ConstructorParameters<ClientClasses[Name]>;
+export type { Id };

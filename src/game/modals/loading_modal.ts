@@ -1,0 +1,52 @@
+// A box with a title, a message, a spinner and one button, each only when asked for.
+import { Event } from "../../engine/events/event";
+import { loadLayout } from "../../engine/reflect/load_layout";
+import type { Button } from "../../engine/ui/button";
+import { Label } from "../../engine/ui/label";
+import { TextButton } from "../../engine/ui/text_button";
+import { Widget } from "../../engine/ui/widget";
+import { repeatForever, rotateBy } from "../../platform/actions/actions";
+import { LocalizedString } from "../core/l10n/localized_string";
+import { Modal } from "../core/modal";
+
+/** The texts are localization keys; what is left out keeps the layout's own. */
+export interface LoadingModalData {
+  title?: string;
+  text?: string;
+  withLoadIco?: boolean;
+  withBtn?: boolean;
+  btnText?: string;
+}
+
+export class LoadingModal extends Modal {
+  readonly btnClicked = new Event<[button: Button]>("LoadingModal.btnClicked");
+  private readonly button: TextButton;
+  private readonly message: Label;
+
+  constructor({ title, text, withLoadIco, withBtn, btnText }: LoadingModalData = {}) {
+    super();
+    const root = loadLayout("ui:shared/loading_block.json");
+    root.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.5 } });
+    this.rootWidget = root;
+    this.message = root.requireChild("loading_lbl", Label);
+    if (title) root.requireChild("title", Label).setText(new LocalizedString(title));
+    this.setText(text);
+    const spinner = root.requireChild("ico_loading", Widget);
+    spinner.setHidden(!withLoadIco);
+    spinner.runAction(repeatForever(rotateBy(1, 100)));
+    this.button = root.requireChild("btn", TextButton);
+    this.button.setHidden(!withBtn);
+    if (btnText) this.button.setText(new LocalizedString(btnText));
+    this.button.onClicked.connect((button) => this.btnClicked.notify(button));
+  }
+
+  /** An empty key keeps the present message. */
+  setText(key: string | undefined): void {
+    if (key) this.message.setText(new LocalizedString(key));
+  }
+
+  close(): void {
+    this.button.onClicked.disconnectAll();
+    this.closed.notify(this);
+  }
+}
