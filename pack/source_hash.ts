@@ -29,7 +29,7 @@ export function sourceHash(areaFolder: string): string {
 
 function filesBelow(folder: string): string[] {
   return readdirSync(folder, { recursive: true, encoding: "utf8" })
-    .filter((name) => !name.endsWith(".test.ts"))
+    .filter((name) => !/(\.test|(^|\/)check)\.ts$/.test(name))
     .map((name) => join(folder, name))
     .filter((path) => statSync(path).isFile());
 }

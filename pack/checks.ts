@@ -1,0 +1,126 @@
+// What must hold for every build of the pack. An area may add rules of its own: a `check.ts` beside its
+// `files.ts` that exports `check`.
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { ABILITY_TABLES } from "../src/game_core/balance/abilities";
+import { EFFECTS } from "../src/game_core/balance/effects";
+import { HERO_LOOKS } from "../src/game_core/balance/hero_looks";
+import { MOB_LOOKS } from "../src/game_core/visuals/mob_looks";
+import type { BuiltPack } from "./built_pack";
+import { addressOf, BUNDLES } from "./bundles";
+import type { PackFile } from "./pack_file";
+
+export type Check = (pack: BuiltPack) => string[] | Promise<string[]>;
+
+const PACK = import.meta.dirname;
+/** Where the game's own code and records lie; the layers below only know made-up names. */
+const SOURCES = ["game", "game_core"].map((layer) => join(PACK, "..", "src", layer));
+
+/** While one of these is still missing, nobody can expect that all names are there. */
+const AREAS = [
+  "figures",
+  "interface",
+  "layouts",
+  "places",
+  "effects",
+  "sounds",
+  "controllers",
+  "data",
+];
+
+const areas = () => readdirSync(PACK).filter((name) => existsSync(join(PACK, name, "files.ts")));
+
+export const manifests: Check = (pack) =>
+  BUNDLES.flatMap(({ id, manifest, basePath }) => {
+    const found = pack.manifests.get(id);
+    if (!found) return [`${manifest} is missing`];
+    if (found.id !== id || found.base_path !== basePath)
+      return [`${manifest} names another bundle`];
+    return found.assets.flatMap((asset) => {
+      const address = addressOf(id, asset);
+      // The loader takes the kind of a file from what follows the first full stop.
+      if (address.split(".").length !== 2) return [`${address} needs exactly one full stop`];
+      return pack.sizeOf(id, asset) > 0 ? [] : [`${address} is missing or empty`];
+    });
+  });
+
+/** Every file that an area promises stands in its bundle's manifest under its exact name. */
+export const promisedFiles: Check = async (pack) => {
+  const problems: string[] = [];
+  for (const area of areas()) {
+    const { files } = (await import(`./${area}/files.ts`)) as { files: readonly PackFile[] };
+    for (const { bundle, path } of files) {
+      if (!pack.assetsOf(bundle).includes(path))
+        problems.push(`${bundle}:${path} of ${area} was not built`);
+    }
+  }
+  return problems;
+};
+
+const ID = new RegExp(`["'\`]((?:${BUNDLES.map(({ id }) => id).join("|")}):[^"'\`$]+)["'\`]`, "g");
+
+/** Asked for on purpose although they are not there: the code that asks does without. */
+const NEVER_THERE = new Set(["common:particles/ps_crystal_t"]);
+
+/** Tables that put names together, such as the numbered frames of an explosion. */
+const RECORDS = { ABILITY_TABLES, EFFECTS, HERO_LOOKS, MOB_LOOKS };
+
+/** Follows each name that the compiler cannot see: in code, in records, in layouts. */
+export const namedAssets: Check = (pack) => {
+  if (AREAS.some((area) => !areas().includes(area))) return [];
+  const texts = [
+    ...SOURCES.flatMap((folder) =>
+      readdirSync(folder, { recursive: true, encoding: "utf8" })
+        .filter((name) => /(?<!\.test|\.scene)\.ts$/.test(name))
+        .map((name) => [name, codeOf(readFileSync(join(folder, name), "utf8"))] as const),
+    ),
+    ...Object.entries(RECORDS).map(([name, table]) => [name, JSON.stringify(table)] as const),
+    ...pack.assetsOf("ui").map((name) => [name, pack.read("ui", name).toString()] as const),
+  ];
+  const askers = new Map<string, string>();
+  for (const [name, text] of texts) {
+    for (const match of text.matchAll(ID)) askers.set(match[1]!, name);
+  }
+  return [...askers]
+    .filter(([id]) => !NEVER_THERE.has(id) && !pack.has(id))
+    .map(([id, asker]) => `${id} is asked for in ${asker} and not in the pack`);
+};
+
+/** The text without its comments, which may name examples. */
+const codeOf = (text: string) => text.replace(/^\s*(\/\/|\/?\*).*$/gm, "");
+
+/** Megabytes that a new player waits for: before the login screen, then before the first fight. */
+const BUDGETS = [
+  {
+    name: "the first screen",
+    megabytes: 12,
+    bundles:
+      /^(ui|fonts|common|textures|textures_ui|sounds_ui|balance|campaign|arcs_arc00_map|arcs_.*_ui)$/,
+  },
+  { name: "the first fight", megabytes: 10, bundles: /^(fight|audio|music|arcs_arc00_fight)$/ },
+];
+
+export const weight: Check = (pack) =>
+  BUDGETS.flatMap(({ name, megabytes, bundles }) => {
+    const bytes = pack.weightOf(BUNDLES.filter(({ id }) => bundles.test(id)));
+    return bytes <= megabytes * 1e6
+      ? []
+      : [`${name} weighs ${(bytes / 1e6).toFixed(1)} MB, allowed are ${megabytes}`];
+  });
+
+export const areaChecks: Check = async (pack) => {
+  const problems: string[] = [];
+  for (const area of areas().filter((name) => existsSync(join(PACK, name, "check.ts")))) {
+    const { check } = (await import(`./${area}/check.ts`)) as { check: Check };
+    problems.push(...(await check(pack)));
+  }
+  return problems;
+};
+
+export const CHECKS: Record<string, Check> = {
+  manifests,
+  promisedFiles,
+  namedAssets,
+  weight,
+  areaChecks,
+};
