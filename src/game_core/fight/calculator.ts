@@ -308,6 +308,8 @@ export class Calculator {
     const party = unit.party;
     if (!party) return;
     const slot = party.findUnitPosition(unit);
+    // Whoever blows itself up or breaks with its cocoon is as dead as the others.
+    unit.health = 0;
     this.removeUnit(unit);
     this.fightAI.onUnitDeath(this, unit, party.id, slot);
     this.effectsManager.handleUnitDeath(unit);

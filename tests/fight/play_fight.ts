@@ -1,0 +1,53 @@
+import type { Calculator } from "../../src/game_core/fight/calculator";
+import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
+import type { AnyCommand } from "../../src/game_core/fight/commands_queue";
+import { seededRandom } from "../../src/game_core/random";
+import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
+import { arenaBalance, planFight, type Wishes } from "./arena";
+import { playHeroes } from "./stand_in_player";
+import { StandInPresentation } from "./stand_in_presentation";
+
+/** Frame time of a step, in seconds. */
+const STEP_SECONDS = 0.1;
+/** No fight lasts longer on its own line, in seconds. */
+const LONGEST_FIGHT_SECONDS = 3600;
+
+export interface Watcher {
+  onStart?(calc: Calculator): void;
+  onStep?(calc: Calculator): void;
+  onCommand?(command: AnyCommand, calc: Calculator): void;
+  onEnd?(calc: Calculator): void;
+}
+
+export interface FightReport {
+  result: "victory" | "defeat";
+  seconds: number;
+}
+
+/** The same seed and wishes give the same fight. */
+export function playFight(seed: number, wishes: Wishes = {}, watcher: Watcher = {}): FightReport {
+  const random = seededRandom(seed);
+  const plan = planFight(seed, random, wishes);
+  const { fightInfo, missionState, left, right } = plan;
+  const calc = CalculatorFactory.create(fightInfo, missionState, undefined, random);
+  let result: FightReport["result"] | undefined;
+  const presentation = new StandInPresentation((command) => {
+    if (command.name === "victory" || command.name === "defeat") result = command.name;
+    watcher.onCommand?.(command, calc);
+  });
+  watcher.onStart?.(calc);
+  calc.init(arenaBalance, new StatisticsCollector(), undefined, left, right);
+  presentation.play(calc.cmd);
+  while (!calc.finished) {
+    playHeroes(calc);
+    calc.update(STEP_SECONDS);
+    watcher.onStep?.(calc);
+    presentation.play(calc.cmd);
+    if (calc.scale.get_position() > LONGEST_FIGHT_SECONDS) {
+      throw new Error(`Still undecided after ${LONGEST_FIGHT_SECONDS} s`);
+    }
+  }
+  watcher.onEnd?.(calc);
+  if (!result) throw new Error("The fight ended without a result");
+  return { result, seconds: calc.scale.get_position() };
+}
