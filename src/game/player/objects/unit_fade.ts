@@ -1,0 +1,22 @@
+import { platform } from "../../../platform/platform";
+import type { UnitObject } from "./unit_object";
+
+/** Lets a dead unit stand for `delay` seconds, fade for `duration` and leave the field. */
+export function fadeAway(unit: UnitObject, delay: number, duration: number): void {
+  const node = unit.getUnitNode();
+  if (!node) return;
+  const end = delay + duration;
+  let elapsed = 0;
+  node.getSkeleton().addFragment({
+    isComplete: () => elapsed >= end,
+    run() {
+      elapsed += platform.director.getLastFrameInterval();
+      const faded = duration > 0 ? (Math.min(elapsed, end) - delay) / duration : 1;
+      const opacity = (1 - Math.max(0, faded)) * 255;
+      node.getSkeleton().opacity = opacity;
+      const shadow = node.getShadow();
+      if (shadow) shadow.opacity = opacity;
+      if (elapsed >= end) unit.leaveField();
+    },
+  });
+}

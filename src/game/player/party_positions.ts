@@ -1,0 +1,18 @@
+import type { Point } from "../../platform/geometry";
+
+/**
+ * Where the slots of both parties lie: fractions of the scene's width and height, y upwards. The first
+ * index is the party id, the second the slot. The parties mirror each other.
+ */
+export const PartyPositions: readonly (readonly Readonly<Point>[])[] = [
+  [
+    { x: 0.08, y: 1 - 0.68 },
+    { x: 0.25, y: 1 - 0.79 },
+    { x: 0.33, y: 1 - 0.6 },
+  ],
+  [
+    { x: 0.67, y: 1 - 0.6 },
+    { x: 0.75, y: 1 - 0.79 },
+    { x: 0.92, y: 1 - 0.68 },
+  ],
+];
