@@ -2,6 +2,7 @@
 // import the runtime. class_list.ts enters them; what a caller needs to see of a class is said here.
 // Whoever writes the class puts its own type in place of the stand-in: `FightScene: typeof FightScene`.
 import type { Event } from "../../engine/events/event";
+import type { Widget } from "../../engine/ui/widget";
 import type { ClanDetails } from "../../game_core/clans/clan_details";
 import type { Item } from "../../game_core/model/item";
 import type { PlayerHero } from "../../game_core/model/player_hero";
@@ -103,6 +104,13 @@ interface Modals {
   RateUsModal: new () => Modal;
 }
 
+interface Widgets {
+  /** Adds its panel to the pane. */
+  PlayerPanelController: new (
+    pane: Widget,
+  ) => { onPause(): void; onResume(): void };
+}
+
 interface Services {
   CampaignWorkflow: new () => Campaign;
   PvPWorkflow: new () => { run(onBack?: () => void): void };
@@ -125,7 +133,7 @@ interface Services {
   ) => { execute(): void };
 }
 
-export interface ClientClasses extends Screens, Modals, Services {}
+export interface ClientClasses extends Screens, Modals, Widgets, Services {}
 
 export type ScreenName = keyof Screens;
 export type Made<Name extends ScreenName> = InstanceType<ClientClasses[Name]>;

@@ -1,10 +1,11 @@
 // One login's session: keeps itself alive while frames come, and ends when the program has slept too long.
+import { EventType } from "../../game_core/model/enums";
 import { platform } from "../../platform/platform";
+import { newLocalEvent } from "../client/events/new_local_event";
 import { game } from "../globals";
 import { Config } from "./config";
 import { Platform } from "./platform";
 import { Server } from "./server";
-import { announceSessionTimeout } from "./transport";
 
 /** Goes before all other events. */
 const TIMEOUT_PRIORITY = 99;
@@ -55,10 +56,15 @@ export class SecuritySession {
     return false;
   }
 
+  /** The game stands still until a new login has followed. */
   invalidate(): void {
     this.retire();
     game.targetsToResume = platform.scheduler.pauseAllTargetsWithMinPriority(PAUSED_PRIORITY);
-    announceSessionTimeout(TIMEOUT_PRIORITY);
+    game.eventsQueue.enqueueEvent(newLocalEvent(EventType.SessionTimeout), TIMEOUT_PRIORITY);
+  }
+
+  isOver(): boolean {
+    return this.state === "over";
   }
 
   /** Another session takes its place. */
@@ -72,12 +78,8 @@ export class SecuritySession {
    * session is still under way, that login has to tell the player.
    */
   endedByServer(): boolean {
-    if (this.state === "new") return false;
-    if (this.state === "running") {
-      this.retire();
-      announceSessionTimeout();
-    }
-    return true;
+    if (this.state === "running") this.invalidate();
+    return this.state === "over";
   }
 }
 

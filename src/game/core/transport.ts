@@ -1,11 +1,9 @@
 // Carries one request to the game service. What every answer brings along (clock, resources, events,
 // offers, missions) is applied before its caller hears of it.
 import type { Event } from "../../game_core/events/event";
-import { EventType } from "../../game_core/model/enums";
 import { SerializationService } from "../../game_core/serialization/serialization_service";
 import type { HttpRequest } from "../../platform/http_request";
 import { platform } from "../../platform/platform";
-import { newLocalEvent } from "../client/events/new_local_event";
 import { game } from "../globals";
 import type { Envelope } from "./api";
 import { Config } from "./config";
@@ -80,11 +78,6 @@ export function generalSuccessHandler({ serverTime, resources, updates }: Envelo
   if (updates.dailyMissions && services.has("dailyMissionsService")) {
     services.dailyMissionsService.updateState(updates.dailyMissions);
   }
-}
-
-/** Asks for a new login; its handler sees to it that there is only one at a time. */
-export function announceSessionTimeout(priority?: number): void {
-  game.eventsQueue.enqueueEvent(newLocalEvent(EventType.SessionTimeout), priority);
 }
 
 function setHeaders(request: HttpRequest, session: SecuritySession | undefined): void {

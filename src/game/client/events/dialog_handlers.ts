@@ -1,0 +1,117 @@
+// Events that open a dialog. They wait while it would disturb: in a tutorial, in a fight, on some screens.
+import type { Event } from "../../../game_core/events/event";
+import { platform } from "../../../platform/platform";
+import type { ScreenName } from "../../core/client_classes";
+import type { Modal } from "../../core/modal";
+import { Navigator } from "../../core/navigator";
+import { Scene } from "../../core/scene";
+import { game } from "../../globals";
+import type { EventHandler } from "./event_handler";
+
+const HERO_TRAINING_TUTORIAL = "hero_training";
+/** Name of the dialog's widget, and of the panel that shows the same. */
+const HERO_LEVEL_UP_WIDGET = "hero_levelup_modal";
+const FIGHTS: readonly ScreenName[] = ["FightScene", "MissionProgressFightScene"];
+
+interface DialogRule {
+  /** For the log. */
+  dialog: string;
+  /** Screens that the dialog must not lie on, besides the preload screen. */
+  forbidden: readonly ScreenName[];
+  /** Tutorial that does not keep the dialog away. */
+  allowedTutorial?: string;
+  /** Why the dialog cannot come yet, after the tutorial and the screen were found to allow it. */
+  obstacle?: () => string | undefined;
+  open(event: Event): Modal;
+  /** Called when the dialog is on the screen. */
+  opened?(dialog: Modal): void;
+}
+
+function opens(rule: DialogRule): EventHandler {
+  return {
+    handle(event) {
+      const obstacle = findObstacle(rule);
+      if (obstacle) {
+        platform.log.log(obstacle);
+        return false;
+      }
+      const dialog = rule.open(event);
+      Navigator.showModal(dialog);
+      rule.opened?.(dialog);
+      return true;
+    },
+  };
+}
+
+function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRule) {
+  const tutorial = runningTutorial();
+  if (tutorial && tutorial !== allowedTutorial) return `Can not show ${dialog} while tutorial`;
+  const scene = platform.director.getRunningScene();
+  const { classes } = game;
+  const isForbidden =
+    !(scene instanceof Scene) ||
+    forbidden.some((name) => classes.has(name) && scene instanceof classes[name]);
+  return isForbidden ? `Forbidden scene for ${dialog}` : obstacle?.();
+}
+
+function runningTutorial(): string | null {
+  const { services } = game;
+  return services.has("tutorialService") ? services.tutorialService.getRunningTutorialId() : null;
+}
+
+export const AccountLvlUpHandler = opens({
+  dialog: "AccountLvlUpModal",
+  forbidden: [
+    ...FIGHTS,
+    "DashboardScene",
+    "FightResultScene",
+    "OpenContainersScene",
+    "HeroUnlockScene",
+  ],
+  open({ objectId }) {
+    const level = Number(objectId);
+    const dialog = new game.classes.AccountLvlUpModal(level);
+    game.Profile.updateAccountLvl(level);
+    return dialog;
+  },
+});
+
+export const ContainerShowModalHandler = opens({
+  dialog: "OpenContainerModal",
+  forbidden: FIGHTS,
+  open: ({ data }) => new game.classes.OpenedContainerModal(data as object),
+});
+
+export const HeroLvlUpShowModalHandler = opens({
+  dialog: "HeroLvlUpModal",
+  forbidden: [...FIGHTS, "DashboardScene"],
+  allowedTutorial: HERO_TRAINING_TUTORIAL,
+  obstacle() {
+    const scene = platform.director.getRunningScene();
+    const root = scene instanceof Scene ? scene.getRootWidget() : undefined;
+    const isShown = root?.findChildByName(HERO_LEVEL_UP_WIDGET, true);
+    return isShown && "Another hero_levelup_modal shown";
+  },
+  open: ({ objectId }) => new game.classes.HeroesLevelUpModal(String(objectId)),
+  opened(dialog) {
+    if (runningTutorial() === HERO_TRAINING_TUTORIAL) leadTutorial(dialog);
+  },
+});
+
+export const RateUsHandler = opens({
+  dialog: "RateUsModal",
+  forbidden: FIGHTS,
+  obstacle: () => (Navigator.currentModals.length > 0 ? "Another modal shown" : undefined),
+  open: () => new game.classes.RateUsModal(),
+});
+
+/** The tutorial goes on now that the dialog has come, and once more when it has gone. */
+function leadTutorial(dialog: Modal): void {
+  const { tutorialService } = game.services;
+  tutorialService.nextStep();
+  const onClosed = () => {
+    dialog.closed.disconnect(onClosed);
+    tutorialService.nextStep();
+  };
+  dialog.closed.connect(onClosed);
+}

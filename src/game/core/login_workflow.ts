@@ -1,0 +1,116 @@
+// From no session to a running game: login, balance, profile, session, first screen. Whatever fails on the way
+// ends in a dialog; its button starts again from the login.
+import { engine } from "../../engine/globals";
+import { game } from "../globals";
+import type { LoadProfileAnswer } from "./api";
+import { error, log } from "./client_log";
+import { Initializer } from "./initializer";
+import { type LoginAnswer, type LoginBody, LoginServer, makeLoginBody } from "./login_server";
+import { type LoginProblem, type LoginView, showLoginProblem } from "./login_view";
+import { Navigator } from "./navigator";
+import { Platform } from "./platform";
+import { SecuritySession } from "./security_session";
+import { Server } from "./server";
+
+const PROBLEMS_BY_CODE: ReadonlyMap<number | undefined, LoginProblem> = new Map([
+  [4, "outdated version"],
+  [42, "outdated version"],
+  [7, "maintenance"],
+]);
+
+export class LoginWorkflow {
+  private body: LoginBody | undefined;
+  /** Answers to an earlier attempt are not heard any more. */
+  private attempt = 0;
+
+  constructor(private readonly view: LoginView) {}
+
+  /** Throws when the page names no player. */
+  run(): void {
+    this.view.showMessage("login_authenticating");
+    this.body = makeLoginBody(engine.application.getVersionString());
+    log("LoginWorkflow: login request");
+    this.login(this.body);
+  }
+
+  /** Sends the same login again. */
+  retry(): void {
+    if (!this.body) {
+      this.run();
+      return;
+    }
+    this.view.showMessage("login_retrying");
+    this.login(this.body);
+  }
+
+  private login(body: LoginBody): void {
+    this.attempt += 1;
+    game.drop("PlayerEntity");
+    game.drop("Profile");
+    LoginServer.login(
+      body,
+      this.attempt,
+      (answer, attempt) => this.inAttempt(attempt, () => this.takeAnswer(answer)),
+      (attempt) =>
+        this.inAttempt(attempt, () => {
+          error("LoginWorkflow: login failed", "login");
+          this.fail("no connection");
+        }),
+    );
+  }
+
+  private takeAnswer(answer: LoginAnswer): void {
+    if (!answer.success) {
+      error("LoginWorkflow: login success = false", "login");
+      this.fail(PROBLEMS_BY_CODE.get(answer.error?.code) ?? "refused");
+      return;
+    }
+    log("LoginWorkflow: login success");
+    this.view.showMessage("login_loading_profile");
+    Platform.storeClientId(answer.clientId);
+    if (game.has("session")) game.session.retire();
+    game.session = new SecuritySession(answer.sessionId);
+    if (Initializer.deserializeBalance()) this.loadProfile();
+    else this.fail("refused");
+  }
+
+  private loadProfile(): void {
+    log("LoginWorkflow: loadProfile request");
+    Server.loadProfile(
+      Platform.getStoredClientId(),
+      this.attempt,
+      (answer, attempt) => this.inAttempt(attempt, () => this.takeProfile(answer)),
+      (attempt) => this.inAttempt(attempt, () => this.fail("refused")),
+    );
+  }
+
+  private takeProfile(answer: LoadProfileAnswer): void {
+    const isLoaded =
+      answer.success &&
+      Initializer.loadPlayerProfile(answer) &&
+      Initializer.loadCampaignState(answer.campaignState);
+    if (!isLoaded) {
+      this.fail("refused");
+      return;
+    }
+    game.session.start();
+    log("LoginWorkflow: finished");
+    this.view.loggedIn?.();
+    Navigator.startGame();
+  }
+
+  private fail(problem: LoginProblem): void {
+    showLoginProblem(problem, () => this.retry());
+  }
+
+  /** An exception here would leave the player without a word. */
+  private inAttempt(attempt: number, step: () => void): void {
+    if (attempt !== this.attempt) return;
+    try {
+      step();
+    } catch (problem) {
+      error(problem, "login");
+      this.fail("refused");
+    }
+  }
+}

@@ -1,0 +1,49 @@
+// Replaces a lost session: freezes the screen under a dialog, logs in again and starts the game afresh.
+import { platform } from "../../platform/platform";
+import { game } from "../globals";
+import { LoadingModal } from "../modals/loading_modal";
+import type { LoginView } from "./login_view";
+import { LoginWorkflow } from "./login_workflow";
+import { Navigator } from "./navigator";
+import { Scene } from "./scene";
+
+export class ReloginWorkflow implements LoginView {
+  private readonly dialog = new LoadingModal({
+    title: "service_session_timeout_text",
+    text: "service_session_timeout_btn",
+    withLoadIco: true,
+  });
+  private thaw: (() => void) | undefined;
+
+  /** false while no screen is there to show it. One that is under way, or done meanwhile, is enough. */
+  static start(): boolean {
+    if (game.has("isReloggingIn") || !game.session.isOver()) return true;
+    const scene = platform.director.getRunningScene();
+    if (!(scene instanceof Scene)) return false;
+    new ReloginWorkflow().run(scene);
+    return true;
+  }
+
+  showMessage(key: string): void {
+    this.dialog.setText(key);
+  }
+
+  /** The screen may lie beneath the game's first one: whoever goes back must not find it frozen. */
+  loggedIn(): void {
+    this.thaw?.();
+    game.drop("isReloggingIn");
+  }
+
+  private run(scene: Scene): void {
+    game.isReloggingIn = true;
+    Navigator.showModal(this.dialog);
+    const root = scene.getRootWidget();
+    root?.setPause(true);
+    const thawScene = platform.scheduler.freezeTarget(scene);
+    this.thaw = () => {
+      root?.setPause(false);
+      thawScene();
+    };
+    new LoginWorkflow(this).run();
+  }
+}

@@ -1,0 +1,26 @@
+// Says why the player is not logged in, with one button for what he can do about it.
+import { loadLayout } from "../../engine/reflect/load_layout";
+import { Label } from "../../engine/ui/label";
+import { TextButton } from "../../engine/ui/text_button";
+import { LocalizedString } from "../core/l10n/localized_string";
+import { Modal } from "../core/modal";
+
+export class ReloginModal extends Modal {
+  /** Without a button key there is no way on; `onPressed` closes the dialog when that is right. */
+  constructor(textKey: string, buttonTextKey?: string, onPressed?: (dialog: ReloginModal) => void) {
+    super();
+    const root = loadLayout("ui:menu/login/dialog.json");
+    this.rootWidget = root;
+    root.requireChild("text", Label).setText(new LocalizedString(textKey));
+    root.requireChild("client_id", Label).setHidden(true);
+    const button = root.requireChild("btn_retry", TextButton);
+    button.setHidden(!buttonTextKey);
+    if (!buttonTextKey) return;
+    button.setText(new LocalizedString(buttonTextKey));
+    button.onClicked.connect(() => onPressed?.(this));
+  }
+
+  close(): void {
+    this.closed.notify(this);
+  }
+}

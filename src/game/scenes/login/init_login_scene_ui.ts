@@ -1,0 +1,45 @@
+import type { LabelRecord } from "../../../engine/reflect/layout_file";
+import { ObjectSerializer } from "../../../engine/reflect/object_serializer";
+import { Assets } from "../../../engine/resources/assets";
+import { Context } from "../../../engine/ui/context";
+import { Label } from "../../../engine/ui/label";
+import { Widget } from "../../../engine/ui/widget";
+import { ColorLayer } from "../../../platform/color_layer";
+import { Sprite } from "../../../platform/sprite";
+import type { Scene } from "../../core/scene";
+
+const LABEL: LabelRecord = {
+  __class: "engine.ui.Label",
+  vsize_policy: 1,
+  hsize_policy: 1,
+  word_wrap: false,
+  anchor: { self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.75 } },
+  h_align: 1,
+  v_align: 1,
+};
+
+/**
+ * The splash that stands while a remembered way to log in is taken up again: black, with the game's logo.
+ * Gives the empty label beneath the logo.
+ */
+export function initLoginSceneUI(scene: Scene): Label {
+  const night = new ColorLayer({ r: 0, g: 0, b: 0, a: 255 });
+  scene.addChild(night, -1);
+  const logo = new Sprite(Assets.loadTexture("textures_ui:img_logo"));
+  logo.setPosition(scene.width / 2, scene.height / 2);
+  night.addChild(logo, 10);
+
+  const context = new Context();
+  scene.addChild(context);
+  const root = new Widget();
+  const label = new ObjectSerializer().deserialize(LABEL, Label);
+  label.setTextStyle({
+    font_id: "fonts:Arimo-BoldItalic.ttf",
+    font_size: 40,
+    text_color: { r: 255, g: 255, b: 255, a: 255 },
+  });
+  root.addChild(label);
+  context.show(root);
+  scene.setRootWidget(root);
+  return label;
+}
