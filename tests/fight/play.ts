@@ -3,6 +3,7 @@ import { parseArgs } from "node:util";
 import type { Wishes } from "./arena";
 import { CommandReader } from "./describe_command";
 import { playFight } from "./play_fight";
+import { playMany } from "./play_many";
 
 const USAGE = `npm run fight -- [options]
   --seed N            which fight; the same seed gives the same fight (1)
@@ -31,8 +32,11 @@ const wishes: Wishes = {
   fight: values.fight,
 };
 
+// Whoever reads may have seen enough, as `head` has.
+process.stdout.on("error", () => process.exit());
+
 if (values.help) console.log(USAGE);
-else if (values.runs) playMany(Number(values.runs));
+else if (values.runs) report(Number(values.runs));
 else playOne();
 
 function playOne(): void {
@@ -46,16 +50,10 @@ function playOne(): void {
   console.log(`${seconds.toFixed(1)} s of fight`);
 }
 
-function playMany(runs: number): void {
-  let failures = 0;
-  for (let next = seed; next < seed + runs; next++) {
-    try {
-      playFight(next, wishes);
-    } catch (error) {
-      failures++;
-      console.log(`${error}. Replay: npm run fight -- --seed ${next}`);
-    }
-  }
-  console.log(`${runs} fights, ${failures} failures`);
-  process.exitCode = failures > 0 ? 1 : 0;
+function report(runs: number): void {
+  const { failures, unused } = playMany(seed, runs, wishes);
+  for (const failure of failures) console.log(failure);
+  if (unused.length > 0) console.log(`never used: ${unused.join(", ")}`);
+  console.log(`${runs} fights, ${failures.length} failures`);
+  process.exitCode = failures.length > 0 ? 1 : 0;
 }

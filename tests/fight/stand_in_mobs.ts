@@ -35,24 +35,33 @@ const FROM_LEVEL_24 = [
   "alien_robotEnergyCell",
   "alien_shield_fightConfig",
 ];
-const OWN_ABILITY = new Map([["poloz_oskelt_head1", "abl_oskelt_spawn"]]);
+/** Abilities that come to nothing with anybody else. */
+const OWN_ABILITY = new Map([
+  ["poloz_oskelt_head1", "abl_oskelt_spawn"],
+  ["daemon_medium_spear", "abl_daemon_changeForm"],
+  ["daemon_heavy_melee1h", "abl_daemon_changeForm"],
+]);
 
 export function makeStandInMobs(): MobDatabase {
   const ids = new Set<string>(MOB_LOOKS.flatMap((look): readonly string[] => look.mobs));
   for (const id of FROM_LEVEL_24) ids.add(id);
   const abilities = [...AbilitiesCreation.getAbilitiesDatabase().map.values()];
   const followUps = new Map(abilities.map((ability) => [ability.id, followUpsOf(ability)]));
+  const withFollowUps = (id: string): string[] => [
+    id,
+    ...(followUps.get(id) ?? []).flatMap(withFollowUps),
+  ];
   const isFollowUp = new Set([...followUps.values()].flat());
   const castable = abilities
     .map(({ id }) => id)
-    .filter((id) => !id.startsWith("abl_hero_") && !isFollowUp.has(id));
+    .filter((id) => !/^abl_hero_.*_base/.test(id) && !isFollowUp.has(id));
   const skills = Object.keys(SKILLS).filter((id) => !id.includes("quor"));
   const database = new MobDatabase();
   for (const [index, id] of [...ids].entries()) {
     const mob = new Mob(id);
     const ability = OWN_ABILITY.get(id) ?? castable[index % castable.length]!;
     mob.primaryAbilityId = ability;
-    mob.abilitiesIds = [ability, ...(followUps.get(ability) ?? [])];
+    mob.abilitiesIds = withFollowUps(ability);
     if (index % 4 === 0) mob.skillsIds = [skills[(index / 4) % skills.length]!];
     mob.species = UnitSpecies.values[index % UnitSpecies.values.length]!;
     mob.weaponType = "sword";
