@@ -9,7 +9,6 @@ import { frames } from "./frames";
 import { inventoryPictures } from "./inventory";
 import { items } from "./items";
 import { layoutParts } from "./layout_parts";
-import { loading } from "./loading";
 import { type Picture, packFileOf } from "./picture";
 import { runes } from "./runes";
 import { shop } from "./shop";
@@ -18,7 +17,6 @@ import { slotOpening } from "./slot_opening";
 import { stage } from "./stage";
 
 export const PICTURES: readonly Picture[] = [
-  ...loading,
   ...controls,
   ...frames,
   ...fightInterface,
