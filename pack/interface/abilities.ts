@@ -31,12 +31,12 @@ const MOB_ABILITIES = {
   abl_magicDefault: ["magic-swirl", "magic"],
   abl_rangeFirearm: ["gunshot", "shot"],
   abl_rangePlasma: ["ray-gun", "plasma"],
-  abl_grenade: ["grenade", "shot"],
+  abl_grenade: ["unlit-bomb", "shot"],
   abl_explosion: ["bright-explosion", "fire"],
   abl_flame: ["flame", "fire"],
   abl_lighting: ["heavy-lightning", "lightning"],
   abl_stun: ["knocked-out-stars", "lightning", "#fff08a"],
-  abl_focusing: ["crosshair", "shot"],
+  abl_focusing: ["eye-target", "shot"],
   abl_buff: ["upgrade", "help"],
   abl_debuff: ["cursed-star", "curse"],
   abl_silence: ["silenced", "curse"],
@@ -68,7 +68,7 @@ const HERO_ABILITIES: Record<string, Record<string, Look>> = {
   arcs_arc03_ui: {
     abl_hero_cindra_base: ["wingfoot", "help"],
     abl_hero_marit_base: ["flamethrower", "fire"],
-    abl_hero_ferrin_base: ["holy-hand-grenade", "shot"],
+    abl_hero_ferrin_base: ["fire-bomb", "fire"],
     abl_hero_wenna_base: ["chaingun", "shot"],
   },
   arcs_arc04_ui: {

@@ -44,9 +44,9 @@ const HURTS = "#c62f4e";
 /** Each stands 24 points small over a unit: light sign on a green field when it helps, red when it hurts. */
 const STATUS_ICONS: Record<string, readonly [icon: string, field: Hex, sign: Hex]> = {
   eff_infected: ["biohazard", "#8a2fb8", "#e9b5ff"],
-  silence: ["silenced", HURTS, "#ffffff"],
+  silence: ["silence", HURTS, "#ffffff"],
   focus: ["bullseye", HURTS, "#ffe27a"],
-  apDebuff: ["shattered-sword", "#7a3fc0", "#e3c8ff"],
+  apDebuff: ["crystal-wand", HURTS, "#e3c8ff"],
   defenceBuff: ["shield", HELPS, "#e4f6ff"],
   attackDebuff: ["broken-axe", HURTS, "#ffe0d0"],
   defenceDebuff: ["broken-shield", HURTS, "#dbe6ff"],
