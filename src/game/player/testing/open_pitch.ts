@@ -1,0 +1,34 @@
+// The pitch with the game's own models, on a playground page.
+import { Application } from "../../../engine/application";
+import { engine, resetEngine } from "../../../engine/globals";
+import type { Mob } from "../../../game_core/model/mob";
+import { ColorLayer } from "../../../platform/color_layer";
+import { platform } from "../../../platform/platform";
+import { FightPitch, startGameData } from "./fight_pitch";
+
+const BUNDLES = ["fonts", "common", "fight_768", "arcs_arc00_fight_768", "arcs_arc01_fight_768"];
+
+/** Loads bundles from the built asset pack and shows the empty field. */
+export async function openPitch(mobs: readonly Mob[] = []): Promise<FightPitch> {
+  platform.log.level = "warn";
+  resetEngine();
+  new Application({ major: 1, minor: 0, rev: 0 });
+  await loadBundles(BUNDLES);
+  startGameData(mobs);
+  const pitch = new FightPitch();
+  pitch.addChild(new ColorLayer({ r: 96, g: 104, b: 128 }), -1);
+  platform.director.runScene(pitch);
+  return pitch;
+}
+
+async function loadBundles(names: readonly string[]): Promise<void> {
+  const manifests = names.map((name) => `/res/${name}.json`);
+  await new Promise<void>((resolve) =>
+    engine.application.downloadAssets(manifests, () => resolve()),
+  );
+}
+
+/** In game time; frames go on meanwhile. */
+export function seconds(time: number): Promise<void> {
+  return new Promise((resolve) => platform.timers.setTimeout(resolve, time * 1000));
+}
