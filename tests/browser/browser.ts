@@ -3,7 +3,7 @@ import { type Browser, chromium, type Page } from "playwright-core";
 import { createServer, type ViteDevServer } from "vite";
 import { ensureBrowser } from "../../scripts/browser.mjs";
 
-export async function openBrowser(): Promise<Browser> {
+export async function openBrowser(moreArgs: readonly string[] = []): Promise<Browser> {
   const executablePath = ensureBrowser();
   if (!executablePath) throw new Error("No browser for this test: see the line above");
   return chromium.launch({
@@ -13,6 +13,7 @@ export async function openBrowser(): Promise<Browser> {
       "--use-angle=swiftshader",
       "--enable-unsafe-swiftshader",
       "--no-sandbox",
+      ...moreArgs,
     ],
   });
 }
