@@ -1,0 +1,88 @@
+// The caster jumps to its target, strikes and jumps back.
+import type { Dictionary } from "../../../game_core/fight/dictionary";
+import { PartyLeft } from "../../../game_core/fight/fight_constants";
+import { callFunc, delayTime, moveBy, sequence } from "../../../platform/actions/actions";
+import type { Point } from "../../../platform/geometry";
+import { platform } from "../../../platform/platform";
+import { SpriteAnimation } from "../../client/effects/sprite_animation";
+import { Utils } from "../../client/fight/utils";
+import type { IAction } from "../actions/action";
+import { exec } from "../actions/exec";
+import { move } from "../actions/move_action";
+import { IN_FRONT } from "../animations/melee_attack_action_builder";
+import { strikePlace } from "../animations/strike_place";
+import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
+import { burstOnModel, playSoundOf } from "../hit_effects";
+import type { UnitObject } from "../objects/unit_object";
+import { anchorOf, animationOf, need, partOf } from "../visual_record";
+import { AbilityUse } from "./ability_use";
+
+/** Of the way there, and of the way back. */
+export const LEAP_SECONDS = 0.24;
+const SPLASH_FADE_SECONDS = 0.05;
+const JOLT = { delay: 0.09, seconds: 0.05, height: 50 };
+
+export class AttackMelee implements IAbilityActionBuilder {
+  build(
+    caster: UnitObject,
+    [target]: readonly TargetUnit[],
+    visuals: Dictionary,
+    abilityId: string,
+    onStarted?: () => void,
+  ): IAction {
+    const { unit } = target!;
+    const use = new AbilityUse(caster, [unit], visuals, abilityId);
+    const from: Point = { x: 0, y: 0 };
+    const to: Point = { x: 0, y: 0 };
+    const land = () => {
+      use.strike();
+      if (!use.target) return;
+      if (use.target.exists("bone_id")) burstOnModel(unit, use.target);
+      playSoundOf(use.target);
+    };
+    const start = () => {
+      Object.assign(from, caster.getPosition());
+      Object.assign(to, strikePlace(from, unit.getPosition(), caster.visuals.width ?? 0));
+      use.begin();
+      const hit = partOf(use.self, "hit");
+      if (hit) {
+        const listener = caster.getUnitNode()?.getStateListener();
+        listener?.wait(use.animation, () => AttackMelee.buildHitAnimation(hit, caster));
+      }
+      use.onBlow(land);
+      use.endWithAnimation();
+    };
+    const begin = [exec(() => onStarted?.()), exec(start)];
+    if (caster.getObjectId() === unit.getObjectId()) return use.play(begin);
+    return use.play([
+      ...begin,
+      move(caster, from, to, LEAP_SECONDS, unit.defaultLayer + IN_FRONT, true),
+      use.completion(),
+      move(caster, to, from, LEAP_SECONDS, caster.defaultLayer, true),
+    ]);
+  }
+
+  /** A splash at the caster's feet, under which the whole scene jolts. */
+  static buildHitAnimation(hit: Dictionary, attacker: UnitObject): void {
+    const root = attacker.__scene?.getGameObjectsRootNode();
+    if (!root) return;
+    const look = animationOf(hit);
+    look.scale *= Utils.getScaleFactor();
+    const { x, y } = anchorOf(hit);
+    const show = () => {
+      const splash = new SpriteAnimation(look, SPLASH_FADE_SECONDS, () =>
+        splash.removeFromParent(),
+      );
+      splash.setAnchorPoint(attacker.partyId === PartyLeft ? x : 1 - x, y);
+      splash.setPosition(attacker.getBonePosition("ch_attach_shadow"));
+      root.addChild(splash, attacker.__layer);
+      const { delay, seconds, height } = JOLT;
+      platform.director
+        .getRunningScene()
+        ?.runAction(
+          sequence(delayTime(delay), moveBy(seconds, 0, -height), moveBy(seconds, 0, height)),
+        );
+    };
+    root.runAction(sequence(delayTime(need(hit, "delay").asNumber()), callFunc(show)));
+  }
+}
