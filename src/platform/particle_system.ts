@@ -41,6 +41,11 @@ export class ParticleSystem extends SceneNode implements Visited {
       const name = typeof source === "string" ? ` "${source}"` : "";
       platform.log.error(`Particle file${name} cannot be shown: ${(error as Error).message}`);
     }
+  }
+
+  override onEnter(): void {
+    if (this.isRunning()) return;
+    super.onEnter();
     this.scheduleUpdate();
   }
 
