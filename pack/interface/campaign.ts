@@ -3,13 +3,11 @@ import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { type Box, boxRect, inside } from "./shapes";
+import { boxRect, goldPlate, halo, inside, whole } from "./shapes";
 import { GOLD } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
-
-const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
 const PATH: Size = [24, 20];
 
@@ -134,27 +132,14 @@ const headerBand: Draw = (pen, width, height) => {
 const sideShade: Draw = (pen, width, height) =>
   pen.rect(0, 0, width, height, 0, pen.across(["#0a0620f0", ["#0a0620b8", 0.45], "#0a062000"]));
 
-const card: Draw = (pen, width, height) => {
-  const box = whole(width, height);
-  return (
-    boxRect(pen, box, 18, INK) +
-    boxRect(
-      pen,
-      inside(box, 3),
-      15,
-      pen.down([GOLD[0]!, [GOLD[1]!, 0.3], [GOLD[2]!, 0.75], "#f0b548"]),
-    ) +
-    boxRect(pen, inside(box, 7), 11, INK) +
-    boxRect(pen, inside(box, 9), 9, pen.down(["#4a55b0", "#30367a", "#1e2052"])) +
-    pen.ellipse(
-      width / 2,
-      height * 0.4,
-      width * 0.42,
-      height * 0.3,
-      pen.around(["#8fb0ff80", "#8fb0ff00"]),
-    )
+const card: Draw = (pen, width, height) =>
+  goldPlate(pen, whole(width, height), 15, pen.down(["#4a55b0", "#30367a", "#1e2052"])) +
+  halo(
+    pen,
+    { x: width * 0.08, y: height * 0.1, width: width * 0.84, height: height * 0.6 },
+    "#8fb0ff",
+    0.5,
   );
-};
 
 const levelLine: Draw = (pen, width, height) => {
   const box = inside(whole(width, height), 2);
@@ -164,20 +149,8 @@ const levelLine: Draw = (pen, width, height) => {
   );
 };
 
-const clanFrame: Draw = (pen, size) => {
-  const box = whole(size, size);
-  return (
-    boxRect(pen, box, 24, INK) +
-    boxRect(
-      pen,
-      inside(box, 4),
-      20,
-      pen.down([GOLD[0]!, [GOLD[1]!, 0.3], [GOLD[2]!, 0.75], "#f0b548"]),
-    ) +
-    boxRect(pen, inside(box, 11), 14, INK) +
-    boxRect(pen, inside(box, 13.5), 12, pen.around(["#5a4fc0", "#2a2468"], 0.4, 0.75))
-  );
-};
+const clanFrame: Draw = (pen, size) =>
+  goldPlate(pen, whole(size, size), 20, pen.around(["#5a4fc0", "#2a2468"], 0.4, 0.75));
 
 const nobody: Draw = (pen, width, height) => {
   const box = whole(width, height);

@@ -2,7 +2,7 @@
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Picture, picturesOf, type Size } from "./picture";
-import { badge, button } from "./shapes";
+import { badge, button, goldFrame, inside, whole } from "./shapes";
 import { BUTTONS, type ButtonColours } from "./theme";
 
 const ui = picturesOf("textures_ui");
@@ -101,18 +101,12 @@ const scrolling: Picture[] = [
   ),
 ];
 
-/** Gold ring or frame over an ability's icon, open in the middle. */
-export function abilityFrame(pen: Pen, width: number, height: number): string {
-  const ring = (edge: number, radius: number, colour: string, line: number) =>
-    `<rect x="${edge}" y="${edge}" width="${width - 2 * edge}" height="${height - 2 * edge}" rx="${radius}" fill="none" stroke="${colour}" stroke-width="${line}"/>`;
-  const gold = pen.down(["#ffe9a0", "#e7a02e", "#a85a1c", "#f0b548"]);
-  return ring(4.5, 15, INK, 9) + ring(4.5, 15, gold, 4.5);
-}
-
 export const controls: readonly Picture[] = [
   ...buttons,
   ...toggles,
   ...waiting,
   ...scrolling,
-  ui("fr_ability", [90, 88], abilityFrame),
+  ui("fr_ability", [90, 88], (pen, width, height) =>
+    goldFrame(pen, inside(whole(width, height), 4.5), 15),
+  ),
 ];

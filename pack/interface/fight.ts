@@ -1,10 +1,9 @@
 // The interface that lies over a fight: health bars, status icons, pause, marks for choosing targets.
 import { darker, type Hex, lighter, mix } from "../art/colour";
 import { INK } from "../art/ink";
-import { abilityFrame } from "./controls";
 import type { Pen } from "./pen";
 import { type Picture, picturesOf, type Size } from "./picture";
-import { badge, button, panel } from "./shapes";
+import { badge, button, goldFrame, halo, inside, panel, whole } from "./shapes";
 import { BARS, BUTTONS, ENEMY_SIDE, OWN_SIDE } from "./theme";
 
 const fight = picturesOf("fight");
@@ -141,13 +140,7 @@ function aimSide(colour: Hex) {
 
 const targetMarks = Object.entries(SIDES).flatMap(([side, colour]) => [
   fight(`abilities_using/backlit_${side}`, [340, 292], (pen, width, height) =>
-    pen.ellipse(
-      width * 0.52,
-      height / 2,
-      width * 0.46,
-      height * 0.48,
-      pen.around([`${colour}80`, [`${colour}48`, 0.5], `${colour}00`]),
-    ),
+    halo(pen, whole(width, height), colour, 0.52),
   ),
   fight(`abilities_using/bracket_text_${side}`, [48, 48], () => {
     const corner = (stroke: string, line: number) =>
@@ -182,7 +175,9 @@ export const fightInterface: readonly Picture[] = [
   ...targetMarks,
   ...chosenUnits,
   fight("shadow", [128, 36], groundShadow),
-  fight("fr_ability", [100, 100], abilityFrame),
+  fight("fr_ability", [100, 100], (pen, size) =>
+    goldFrame(pen, inside(whole(size, size), 4.5), 15),
+  ),
   fight("ui/fr_abilities", [130, 360], (pen, width, height) =>
     panel(pen, { x: 0, y: 0, width, height }, { studs: false }),
   ),

@@ -3,13 +3,22 @@ import { darker } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { type Box, badge, boxRect, filling, groove, inset, inside, panel } from "./shapes";
+import {
+  badge,
+  boxRect,
+  filling,
+  groove,
+  halo,
+  inset,
+  inside,
+  outline,
+  panel,
+  whole,
+} from "./shapes";
 import { BARS, type BarColour, GOLD, PANEL } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
-
-const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
 /** One even colour, stretched over the screen. */
 const fill =
@@ -127,21 +136,13 @@ const FRAMES: Record<string, readonly [Size, Draw]> = {
   ],
   fr_soft_shade: [
     [64, 64],
-    (pen, width, height) =>
-      pen.ellipse(
-        width / 2,
-        height / 2,
-        width / 2,
-        height / 2,
-        pen.around(["#0a0620c8", ["#0a062090", 0.5], "#0a062000"]),
-      ),
+    (pen, width, height) => halo(pen, whole(width, height), "#0a0620", 0.78),
   ],
   fr_selected: [
     [64, 64],
     (pen, width, height) => {
-      const ring = (edge: number, radius: number, colour: string, line: number, opacity = 1) =>
-        `<rect x="${edge}" y="${edge}" width="${width - 2 * edge}" height="${height - 2 * edge}" rx="${radius}" fill="none" stroke="${colour}" stroke-width="${line}" opacity="${opacity}"/>`;
-      return pen.blurred(ring(7, 13, "#ffe27a", 6, 0.9), 2.4) + ring(7, 13, "#fff7d0", 3);
+      const box = inside(whole(width, height), 7);
+      return pen.blurred(outline(box, 13, "#ffe27a", 6), 2.4) + outline(box, 13, "#fff7d0", 3);
     },
   ],
   fr_tab_on: [

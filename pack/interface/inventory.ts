@@ -3,7 +3,20 @@ import { darker, type Hex, lighter, mix } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { type Box, badge, boxRect, filling, groove, inset, inside, panel, tile } from "./shapes";
+import {
+  type Box,
+  badge,
+  boxRect,
+  filling,
+  groove,
+  halo,
+  inset,
+  inside,
+  outline,
+  panel,
+  tile,
+  whole,
+} from "./shapes";
 import { RARITY, type Rarity } from "./theme";
 
 const inventory = (name: string, size: Size, draw: Draw) =>
@@ -13,17 +26,6 @@ const inventory = (name: string, size: Size, draw: Draw) =>
 export const SLOT: Size = [115, 132];
 
 const ITEM_RARITIES = ["Common", "Rare", "Epic"] as const satisfies readonly Rarity[];
-
-const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
-
-const outline = (
-  { x, y, width, height }: Box,
-  radius: number,
-  colour: string,
-  line: number,
-  dash = "",
-) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="none" stroke="${colour}" stroke-width="${line}"${dash && ` stroke-dasharray="${dash}"`}/>`;
 
 function emptySlot(colours: readonly Hex[], dashed: boolean): Draw {
   return (pen, width, height) => {
@@ -144,13 +146,7 @@ function panelPart(colour: Hex, isTop: boolean): Draw {
 const softGlow =
   (colour: Hex): Draw =>
   (pen, width, height) =>
-    pen.ellipse(
-      width / 2,
-      height / 2,
-      width / 2,
-      height / 2,
-      pen.around([`${colour}c0`, [`${colour}70`, 0.55], `${colour}00`]),
-    );
+    halo(pen, whole(width, height), colour, 0.75);
 
 const bar =
   (colours: readonly Hex[], line: Hex): Draw =>

@@ -4,12 +4,10 @@ import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { type Box, badge, boxRect, button, chip, inside } from "./shapes";
+import { badge, boxRect, button, chip, halo, inside, whole } from "./shapes";
 import { BUTTONS } from "./theme";
 
 const ui = picturesOf("textures_ui");
-
-const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
 type ButtonColour = keyof typeof BUTTONS;
 
@@ -93,15 +91,7 @@ const vortex =
           `<path d="M${middle} ${middle - 8}C${middle + size * 0.3} ${middle - size * 0.34} ${middle + size * 0.48} ${middle - size * 0.06} ${middle + size * 0.38} ${middle + size * 0.2}C${middle + size * 0.36} ${middle - size * 0.02} ${middle + size * 0.18} ${middle - size * 0.08} ${middle} ${middle + 8}Z" transform="rotate(${turn} ${middle} ${middle})" fill="${colour}" fill-opacity=".75"/>`,
       )
       .join("");
-    return (
-      pen.ellipse(
-        middle,
-        middle,
-        middle,
-        middle,
-        pen.around([`${colour}c0`, [`${colour}60`, 0.55], `${colour}00`]),
-      ) + arms
-    );
+    return halo(pen, whole(size, size), colour, 0.75) + arms;
   };
 
 const point =

@@ -3,7 +3,7 @@ import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { badge, boxRect, inside } from "./shapes";
+import { badge, boxRect, goldFrame, halo, inside, outline, whole } from "./shapes";
 import { orb, placed } from "./treasures";
 
 const ui = picturesOf("textures_ui");
@@ -44,13 +44,7 @@ function runeStone({ sign, glow, core }: Rune): Draw {
       );
     const signSize = size * 0.58;
     return (
-      pen.ellipse(
-        width / 2,
-        height / 2,
-        width * 0.5,
-        height * 0.5,
-        pen.around([`${glow}90`, [`${glow}50`, 0.6], `${glow}00`]),
-      ) +
+      halo(pen, whole(width, height), glow, 0.56) +
       placed(pen, { x: width / 2, y: height / 2, size }, () =>
         pen.shape(STONE, stone, {
           material: "steel",
@@ -86,7 +80,7 @@ const experienceOrb: Draw = (pen, width, height) =>
 
 /** All three layers of a tile have one size and lie exactly over each other. */
 function tileBase(pen: Pen, width: number, height: number): string {
-  const box = inside({ x: 0, y: 0, width, height }, 6);
+  const box = inside(whole(width, height), 6);
   return (
     boxRect(pen, box, 18, INK) +
     boxRect(pen, inside(box, 3), 15, pen.down(["#4a5190", "#262a5c"])) +
@@ -99,27 +93,20 @@ function tileBase(pen: Pen, width: number, height: number): string {
   );
 }
 
-const outline = (
-  width: number,
-  height: number,
-  edge: number,
-  radius: number,
-  colour: string,
-  line: number,
-) =>
-  `<rect x="${edge}" y="${edge}" width="${width - 2 * edge}" height="${height - 2 * edge}" rx="${radius}" fill="none" stroke="${colour}" stroke-width="${line}"/>`;
+const frameBox = (width: number, height: number) => inside(whole(width, height), 8.5);
 
-function tileFrame(pen: Pen, width: number, height: number): string {
-  const gold = pen.down(["#ffe9a0", ["#e7a02e", 0.3], ["#a85a1c", 0.75], "#f0b548"]);
-  return outline(width, height, 8.5, 15, INK, 9) + outline(width, height, 8.5, 15, gold, 4.5);
-}
+const tileFrame: Draw = (pen, width, height) => goldFrame(pen, frameBox(width, height), 15);
 
-function tileSelection(pen: Pen, width: number, height: number): string {
-  return (
-    pen.blurred(outline(width, height, 8, 16, "#ffe27a", 8), 2.6) +
-    outline(width, height, 8, 16, "#fffbe6", 4)
-  );
-}
+const tileSelection: Draw = (pen, width, height) => {
+  const box = frameBox(width, height);
+  return pen.blurred(outline(box, 16, "#ffe27a", 8), 2.6) + outline(box, 16, "#fffbe6", 4);
+};
+
+/** Wide soft light behind a picture or a text. */
+const glow =
+  (colour: Hex): Draw =>
+  (pen, width, height) =>
+    halo(pen, whole(width, height), colour, 0.47);
 
 const counter: Draw = (pen, size) => badge(pen, size / 2, size / 2, size / 2, "#3a3f83");
 
@@ -146,15 +133,3 @@ export const runes: readonly Picture[] = [
   ui("consumables/market_item_glow", [386, 178], glow("#7fa8ff")),
   ui("consumables/market_item_description_glow", [386, 178], glow("#5a6ac8")),
 ];
-
-/** Wide soft light behind a picture or a text. */
-function glow(colour: Hex): Draw {
-  return (pen, width, height) =>
-    pen.ellipse(
-      width / 2,
-      height / 2,
-      width / 2,
-      height / 2,
-      pen.around([`${colour}78`, [`${colour}3c`, 0.55], `${colour}00`]),
-    );
-}

@@ -9,6 +9,7 @@ import {
   type BarColour,
   type ButtonColours,
   GOLD,
+  GOLD_RIM,
   INSET,
   PANEL,
   RARITY,
@@ -29,6 +30,45 @@ export function inside({ x, y, width, height }: Box, edge: number): Box {
 
 export function boxRect(pen: Pen, box: Box, radius: number, fill: string, opacity = 1): string {
   return pen.rect(box.x, box.y, box.width, box.height, radius, fill, opacity);
+}
+
+export const whole = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** Only the line of a rounded box; `dash` as in SVG. */
+export function outline(
+  { x, y, width, height }: Box,
+  radius: number,
+  colour: string,
+  line: number,
+  dash = "",
+): string {
+  return `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="none" stroke="${colour}" stroke-width="${line}"${dash && ` stroke-dasharray="${dash}"`}/>`;
+}
+
+/** Soft light that fills a box and fades to nothing at its edge; `strength` 0 to 1 in the middle. */
+export function halo(pen: Pen, { x, y, width, height }: Box, colour: Hex, strength = 0.6): string {
+  const at = (share: number) =>
+    colour +
+    Math.round(strength * share * 255)
+      .toString(16)
+      .padStart(2, "0");
+  const fill = pen.around([at(1), [at(0.5), 0.55], at(0)]);
+  return pen.ellipse(x + width / 2, y + height / 2, width / 2, height / 2, fill);
+}
+
+/** Field in a frame of gold, with ink on both sides of the gold. */
+export function goldPlate(pen: Pen, box: Box, radius: number, fill: string): string {
+  return (
+    boxRect(pen, box, radius + 3, INK) +
+    boxRect(pen, inside(box, 3), radius, pen.down(GOLD_RIM)) +
+    boxRect(pen, inside(box, 7), radius - 3.5, INK) +
+    boxRect(pen, inside(box, 9), radius - 5, fill)
+  );
+}
+
+/** Gold line on ink, open in the middle, to lie over an icon. */
+export function goldFrame(pen: Pen, box: Box, radius: number): string {
+  return outline(box, radius, INK, 9) + outline(box, radius, pen.down(GOLD_RIM), 4.5);
 }
 
 /** A short bright or dark line along an upper or lower edge, ends rounded. */
@@ -90,8 +130,7 @@ export function panel(
   box: Box,
   { studs = true, radius = 16, fill = PANEL } = {},
 ): string {
-  const gold = inside(box, 3);
-  const field = inside(gold, 6);
+  const field = inside(box, 9);
   const corner = radius * 0.75 + 6;
   const stud = (x: number, y: number) =>
     pen.inked(
@@ -102,10 +141,7 @@ export function panel(
   const right = box.x + box.width;
   const bottom = box.y + box.height;
   return (
-    boxRect(pen, box, radius + 3, INK) +
-    boxRect(pen, gold, radius, pen.down([GOLD[0]!, [GOLD[1]!, 0.3], [GOLD[2]!, 0.75], "#f0b548"])) +
-    boxRect(pen, inside(gold, 4), radius - 3.5, INK) +
-    boxRect(pen, field, radius - 5, pen.down(fill)) +
+    goldPlate(pen, box, radius, pen.down(fill)) +
     edgeLine(field.x + radius, right - 9 - radius, field.y + 2, "#8d9cf0", 2, 0.6) +
     edgeLine(field.x + radius, right - 9 - radius, bottom - 11, "#0c0b26", 2, 0.6) +
     (studs

@@ -1,9 +1,8 @@
 // Pictures of the shop and of rewards: currencies, packs, orbs, containers.
 import { darker, type Hex, lighter, mix } from "../art/colour";
-import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf } from "./picture";
-import { boxRect, inside } from "./shapes";
+import { goldPlate, halo, whole } from "./shapes";
 import { CHESTS, chest, coin, orb, type Place, placed, SHARD_COLOURS, shard } from "./treasures";
 
 const ui = picturesOf("textures_ui");
@@ -54,13 +53,7 @@ function heapOf(rows: number, size: number): Share[] {
 }
 
 const glowBehind = (pen: Pen, side: number, colour: Hex) =>
-  pen.ellipse(
-    side / 2,
-    side * 0.52,
-    side * 0.5,
-    side * 0.46,
-    pen.around([`${colour}90`, [`${colour}50`, 0.5], `${colour}00`]),
-  );
+  halo(pen, whole(side, side), colour, 0.56);
 
 /** From a handful to a chest that no longer shuts. */
 function shardPack(level: number): Draw {
@@ -179,14 +172,11 @@ const LEVEL_COLOURS: readonly Hex[] = [
 
 function levelCard(colour: Hex, level: number): Draw {
   return (pen, width, height) => {
-    const box = { x: 0, y: 0, width, height };
-    const rim = pen.down(["#ffe9a0", ["#e7a02e", 0.3], ["#a85a1c", 0.75], "#f0b548"]);
     const rays = Array.from(
       { length: 12 },
       (_, i) =>
         `<path d="M${width / 2} ${height * 0.36}L${width / 2 - 34} -260H${width / 2 + 34}Z" transform="rotate(${i * 30} ${width / 2} ${height * 0.36})" fill="#ffffff" fill-opacity=".08"/>`,
     ).join("");
-    const field = inside(box, 9);
     const marks = Array.from({ length: level }, (_, i) => {
       const x = width / 2 + (i - (level - 1) / 2) * 19;
       return pen.inked(
@@ -196,22 +186,18 @@ function levelCard(colour: Hex, level: number): Draw {
       );
     }).join("");
     return (
-      boxRect(pen, box, 20, INK) +
-      boxRect(pen, inside(box, 3), 17, rim) +
-      boxRect(pen, inside(box, 7), 13, INK) +
-      boxRect(
+      goldPlate(
         pen,
-        field,
-        11,
+        whole(width, height),
+        16,
         pen.down([lighter(colour, 0.18), [colour, 0.4], darker(colour, 0.55)]),
       ) +
       pen.clipped(`M9 9H${width - 9}V${height - 9}H9Z`, rays) +
-      pen.ellipse(
-        width / 2,
-        height * 0.36,
-        width * 0.44,
-        height * 0.2,
-        pen.around([`${mix(colour, "#ffffff", 0.55)}a0`, `${colour}00`]),
+      halo(
+        pen,
+        { x: width * 0.06, y: height * 0.16, width: width * 0.88, height: height * 0.4 },
+        mix(colour, "#ffffff", 0.55),
+        0.6,
       ) +
       pen.rect(16, height - 46, width - 32, 1.6, 0, "#ffffff", 0.25) +
       marks

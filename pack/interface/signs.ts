@@ -2,7 +2,7 @@
 import { darker, type Hex, lighter, mix } from "../art/colour";
 import { INK } from "../art/ink";
 import { type Draw, type Picture, picturesOf } from "./picture";
-import { badge, boxRect, inside, starPath } from "./shapes";
+import { badge, boxRect, halo, inside, starPath, whole } from "./shapes";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -130,13 +130,7 @@ function energyCard(sign: string, colour: Hex, isFull: boolean): Draw {
     const size = height * 0.72;
     const small = height * 0.4;
     return (
-      pen.ellipse(
-        width / 2,
-        height / 2,
-        width / 2,
-        height / 2,
-        pen.around([`${colour}b0`, [`${colour}50`, 0.55], `${colour}00`]),
-      ) +
+      halo(pen, whole(width, height), colour, 0.69) +
       pen.icon(sign, (width - size) / 2, (height - size) / 2 - 6, size, colour, { lineWidth: 7 }) +
       pen.icon(
         isFull ? "battery-100" : "film-projector",
@@ -210,7 +204,7 @@ export const signs: readonly Picture[] = [
       pen.ellipse(8, 8, 7, 7, INK) + pen.ellipse(8, 8, 5, 5, pen.down(["#d3ff7c", "#35b01f"])),
   ),
   ui("ico_clan_avatar", [64, 64], (pen, size) => {
-    const box = { x: 0, y: 0, width: size, height: size };
+    const box = whole(size, size);
     return (
       boxRect(pen, box, 11, INK) +
       boxRect(pen, inside(box, 3), 8, pen.down(["#7a4fd0", "#3a2180"])) +

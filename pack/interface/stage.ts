@@ -3,8 +3,8 @@ import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import { seededRandom } from "../art/path";
 import { groundShadow } from "./fight";
-import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
+import { halo, inside, outline, whole } from "./shapes";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -85,26 +85,16 @@ const backlight: Draw = (pen, width, height) => {
 };
 
 const softLight =
-  (colour: Hex, strength: string): Draw =>
+  (colour: Hex): Draw =>
   (pen, width, height) =>
-    pen.ellipse(
-      width / 2,
-      height / 2,
-      width / 2,
-      height / 2,
-      pen.around([`${colour}${strength}`, [`${colour}60`, 0.5], `${colour}00`]),
-    );
+    halo(pen, whole(width, height), colour, 0.68);
 
 /** Stretched to any shape, so it fades evenly on all sides. */
-function touchHere(pen: Pen, size: number): string {
-  const ring = (edge: number, line: number, colour: Hex, opacity: number) =>
-    `<rect x="${edge}" y="${edge}" width="${size - 2 * edge}" height="${size - 2 * edge}" rx="${size * 0.24}" fill="none" stroke="${colour}" stroke-width="${line}" opacity="${opacity}"/>`;
-  return (
-    pen.blurred(ring(18, 16, "#ffc23d", 0.9), 5) +
-    ring(18, 6, "#ffe27a", 1) +
-    ring(18, 2.2, "#ffffff", 1)
-  );
-}
+const touchHere: Draw = (pen, size) => {
+  const ring = (colour: Hex, line: number) =>
+    outline(inside(whole(size, size), 18), size * 0.24, colour, line);
+  return pen.blurred(ring("#ffc23d", 16), 5) + ring("#ffe27a", 6) + ring("#ffffff", 2.2);
+};
 
 const podiums: Picture[] = [
   textures("ui/team_select/new/hl_slot_podium", PODIUM, podium("#7a5ab8", "#f0ab2a")),
@@ -139,8 +129,8 @@ const lights: Picture[] = [
     [256, 138],
     risingLight("#5ac8ff", 34, 6),
   ),
-  ui("hl_grey", [200, 200], softLight("#c8d0e8", "a0")),
-  ui("hl_modal_service", [512, 512], softLight("#6a7fe8", "b0")),
+  ui("hl_grey", [200, 200], softLight("#c8d0e8")),
+  ui("hl_modal_service", [512, 512], softLight("#6a7fe8")),
   ui("hl_tutorial", [160, 160], touchHere),
   // Only its size is read: it must be that of the shadow in fights.
   ui("shadow", [128, 36], groundShadow),

@@ -36,6 +36,13 @@ export type Rarity = keyof typeof RARITY;
 export const PANEL: readonly Hex[] = ["#38407f", "#272a5e", "#1a1b42"];
 export const INSET: readonly Hex[] = ["#12122f", "#1c1e48"];
 export const GOLD: readonly Hex[] = ["#ffe9a0", "#e7a02e", "#a85a1c"];
+/** Gold on a frame of any height: bright edges above and below. */
+export const GOLD_RIM = [
+  ["#ffe9a0", 0],
+  ["#e7a02e", 0.3],
+  ["#a85a1c", 0.75],
+  ["#f0b548", 1],
+] as const;
 /** The two sides of a fight. */
 export const OWN_SIDE: Hex = "#0cff0d";
 export const ENEMY_SIDE: Hex = "#ff0042";
