@@ -20,6 +20,13 @@ export class Navigator {
   private static connectingModal: LoadingModal | undefined;
   private static sceneErrorModal: LoadingModal | undefined;
 
+  /** For tests, which start afresh. */
+  static reset(): void {
+    Navigator.currentModals.length = 0;
+    Navigator.connectingModal = undefined;
+    Navigator.sceneErrorModal = undefined;
+  }
+
   // ───────── dialogs ─────────
 
   /** Also on a screen without an interface of its own; nothing is shown over the preload screen. */
@@ -407,6 +414,4 @@ function takeOff(modal: Modal): void {
 /** Without their `closed`: who listens to it learns nothing. */
 function closeAllModals(): void {
   for (const modal of [...Navigator.currentModals].reverse()) Navigator.__handleModalClosed(modal);
-  // A dialog that is no part of the stack stays behind with its screen; the touches must not.
-  runningScene()?.getRootWidget()?.getTouchesHandler().removeCurrentModal();
 }

@@ -19,7 +19,7 @@ export class Platform {
   static getDeviceId(): string {
     const known = platform.storage.getItem("device_id");
     if (known) return known;
-    const id = `${platform.now()}-${String(platform.random()).replace(".", "")}`;
+    const id = `${Math.floor(platform.now())}-${String(platform.random()).replace(".", "")}`;
     platform.storage.setItem("device_id", id);
     return id;
   }

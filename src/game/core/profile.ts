@@ -147,6 +147,6 @@ export class Profile {
 
   private setClock(serverTime: number | undefined): void {
     this.updateTime = platform.now();
-    if (serverTime !== undefined) this.__deltaTime = this.updateTime - serverTime;
+    if (serverTime !== undefined) this.__deltaTime = Math.round(this.updateTime - serverTime);
   }
 }

@@ -48,7 +48,8 @@ export class TransitionLog {
   private entries: TransitionEntry[] = [];
 
   addEntry(action: string, param?: string | number | null): void {
-    const entry: TransitionEntry = { action, timestamp: platform.now() - this.startTime };
+    const timestamp = Math.round(platform.now() - this.startTime);
+    const entry: TransitionEntry = { action, timestamp };
     if (param) entry.param = param;
     this.entries.push(entry);
     if (this.entries.length > MOST_ENTRIES) this.entries.shift();

@@ -1,0 +1,66 @@
+// The layouts of the dialogs that the runtime itself shows, with nothing but the parts they must have.
+
+const part = (type: string, name: string, keys: object = {}) => ({
+  __class: `engine.ui.${type}`,
+  name,
+  size: { width: 100, height: 40 },
+  hsize_policy: 3,
+  vsize_policy: 3,
+  ...keys,
+});
+
+const box = (name: string, ...children: object[]) =>
+  part("Widget", name, { size: { width: 400, height: 300 }, children });
+
+export const DIALOG_LAYOUTS = {
+  "shared/loading_block.json": box(
+    "loading_block",
+    part("Label", "title"),
+    part("Label", "loading_lbl"),
+    part("Widget", "ico_loading"),
+    part("TextButton", "btn"),
+  ),
+  "shared/user_dialog.json": box(
+    "root",
+    part("Widget", "top_block"),
+    part("Label", "text"),
+    part("Widget", "btn_block"),
+    part("ImageButton", "btn_close"),
+  ),
+  "shared/btn_text_icon_text.json": part("TextButton", "", {
+    children: [part("Label", "text1"), part("Image", "icon"), part("Label", "text2")],
+  }),
+  "shared/locked_btn.json": part("TextButton", "", {
+    children: [part("Label", "text"), part("Image", "icon")],
+  }),
+  "shared/btn_back.json": part("ImageButton", "btn_back"),
+  "menu/login/dialog.json": box(
+    "login_dialog",
+    part("Label", "text"),
+    part("Label", "client_id"),
+    part("TextButton", "btn_retry"),
+  ),
+  "menu/login/login_error.json": box(
+    "login_error",
+    part("Label", "client_id"),
+    part("TextButton", "btn_send"),
+  ),
+  "fight/fight_scene/error_modal.json": box(
+    "error_modal",
+    part("TextButton", "btn_left"),
+    part("TextButton", "btn_middle"),
+    part("TextButton", "btn_right"),
+  ),
+};
+
+const BUTTON = { width: 34, height: 34 };
+
+export const BUTTON_PICTURES = {
+  "btn_normal_yellow.png": BUTTON,
+  "btn_normal_hl.png": BUTTON,
+  "btn_normal_grey.png": BUTTON,
+  "btn_normal_pink.png": BUTTON,
+  "btn_normal_green.png": BUTTON,
+  "btn_lock.png": BUTTON,
+  "icons/ico_loader2.png": BUTTON,
+};
