@@ -1,0 +1,159 @@
+// The pitch without a page: small models, no pictures, and frames that the test counts.
+import type {
+  AnimationControllerFile,
+  AnimationStateRecord,
+} from "../../../engine/reflect/layout_file";
+import { Bundle } from "../../../engine/resources/bundle";
+import { startTestStage } from "../../../engine/testing/test_stage";
+import { CharacterLevel } from "../../../game_core/model/character_level";
+import { AttackType } from "../../../game_core/model/enums";
+import { Mob } from "../../../game_core/model/mob";
+import { PlayerHero } from "../../../game_core/model/player_hero";
+import { describeUnit } from "../objects/unit_object_visuals";
+import { FightPitch, startGameData } from "./fight_pitch";
+
+/** A hero of the game, with the test's model. */
+export const HERO = "korvald_base";
+/** A mob of the test. */
+export const MOB = "dummy";
+const CONTROLLER = "heroes/AnimationController_test.json";
+
+const at = (time: number, name: string) => ({ time, name });
+const lasting = (seconds: number) => ({
+  bones: { root: { rotate: [{ time: 0 }, { time: seconds }] } },
+});
+
+/** Declares 1000 by 2000 of the file's own units. */
+const MODEL = {
+  skeleton: { width: 1000, height: 2000 },
+  bones: [
+    { name: "root" },
+    { name: "ch_attach_shadow", parent: "root" },
+    { name: "ch_attach_body", parent: "root", y: 700 },
+    { name: "ch_attach_head", parent: "root", y: 1200 },
+    { name: "ch_attach_statusbar", parent: "root", y: 1500 },
+  ],
+  slots: [{ name: "ch_weapon_slot_main", bone: "root" }],
+  events: { ch_event_deal_damage: {}, ch_event_animate_weapon: {} },
+  animations: {
+    idle: lasting(1),
+    attack: { ...lasting(0.5), events: [at(0.2, "ch_event_deal_damage")] },
+    ability: { ...lasting(0.5), events: [at(0.2, "ch_event_deal_damage")] },
+    hit: lasting(0.2),
+    death: lasting(0.4),
+  },
+};
+
+const state = (name: string, more: Partial<AnimationStateRecord> = {}): AnimationStateRecord => ({
+  __class: "engine.anim.AnimationState",
+  name,
+  anim: name,
+  exit: "idle",
+  ...more,
+});
+
+const CONTROLLER_FILE: AnimationControllerFile = {
+  __class: "engine.anim.AnimationController",
+  default: "idle",
+  states: [
+    {
+      __class: "engine.anim.AnimationState",
+      name: "idle",
+      anim: "idle",
+      loop: true,
+      transitions: ["attack", "ability", "death"].map((name) => ({
+        type: "trigger",
+        name: `on_${name}`,
+        state: name,
+      })),
+    },
+    state("attack"),
+    state("ability"),
+    state("hit"),
+    { __class: "engine.anim.AnimationState", name: "death", anim: "death" },
+  ],
+};
+
+function describeMob(): Mob {
+  const mob = new Mob(MOB);
+  mob.setAttackType(AttackType.Melee);
+  mob.setMeshResourceId("models/dummy");
+  mob.setAnimationSetId(CONTROLLER);
+  mob.setSkinId("default");
+  mob.announceable = true;
+  mob.setLevel(new CharacterLevel(5, CharacterLevel.MakeDefaultStats()));
+  return mob;
+}
+
+const PICTURE = { width: 16, height: 8 };
+const FIGHT_PICTURES = [
+  "ui/hp_bar/health_bar_full_bg.png",
+  "ui/hp_bar/health_bar_full_red.png",
+  "ui/hp_bar/health_bar_full_green.png",
+  "icons/level.png",
+  "icons/stun.png",
+  "icons/bleed.png",
+  "fr_ability.png",
+  "shadow.png",
+  "abilities_using/choose_shadow_goes.png",
+];
+
+const PARTICLES = JSON.stringify({
+  duration: 0.05,
+  rate: 0,
+  burst: 1,
+  angle: [0, 0],
+  life: [0.1, 0],
+  speed: [0, 0],
+  size: [1, 0],
+  color: [255, 255, 255, 255],
+});
+const ATLAS = "page.png\nsize: 64,64\npart\n  xy: 0, 0\n  size: 64, 64";
+
+export function startTestPitch() {
+  const { platform, application } = startTestStage();
+  const errors: string[] = [];
+  platform.log.error = (text) => errors.push(text);
+
+  const mount = (
+    id: string,
+    files: Readonly<Record<string, string | object>>,
+    pictures: readonly string[] = [],
+  ) => {
+    const assets = [...Object.keys(files), ...pictures];
+    const record = { id, assets, base_path: `res/${id}/`, version: 1 };
+    const bundle = new Bundle(record, "1.2.3");
+    application.assets.mount(bundle);
+    for (const name of pictures) platform.textures.put(`res/${id}/${name}`, PICTURE);
+    for (const [name, content] of Object.entries(files)) {
+      const text = typeof content === "string" ? content : JSON.stringify(content);
+      platform.files.set(`res/${id}/${name}`, text);
+    }
+    platform.loader.load(Object.keys(files).map((name) => `res/${id}/${name}`));
+  };
+  const model = (folder: string) => ({
+    [`${folder}/skeleton.json`]: MODEL,
+    [`${folder}/skeleton.atlas`]: ATLAS,
+  });
+  mount("common", {
+    [CONTROLLER]: CONTROLLER_FILE,
+    "particles/ps_blood_t.plist": PARTICLES,
+    "particles/ps_stun_t.plist": PARTICLES,
+    "shaders/generic_vert_web.vsh": "void main() {}",
+    "shaders/generic_frag.fsh": "void main() {}",
+  });
+  mount("fight", model("models/dummy"), FIGHT_PICTURES);
+  mount("arcs_arc00_fight", model("models/dummy_sd"));
+  for (let i = 0; i < 5; i++) platform.advanceMs(1);
+
+  startGameData([describeMob()]);
+  const hero = describeUnit(new PlayerHero(HERO, 5));
+  hero.setMeshResourceId("models/dummy");
+  hero.setAnimationSetId(CONTROLLER);
+  const pitch = new FightPitch();
+  platform.director.runScene(pitch);
+  platform.step();
+  return { platform, pitch, errors, mount };
+}
+
+export type TestPitch = ReturnType<typeof startTestPitch>;
