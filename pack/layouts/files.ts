@@ -1,0 +1,23 @@
+// The layout of every screen and dialog, as files of the pack.
+import type { PackFile } from "../pack_file";
+import { layouts as buttons } from "./buttons";
+import { layouts as dialogs } from "./dialogs";
+import type { Layouts } from "./layouts";
+import { layouts as login } from "./login";
+import { pictures } from "./pictures";
+import { layouts as popups } from "./popups";
+import { layouts as tiles } from "./tiles";
+
+export const LAYOUTS: Layouts = { ...buttons, ...dialogs, ...login, ...popups, ...tiles };
+
+const layoutFiles = Object.entries(LAYOUTS).map(
+  ([path, layout]): PackFile => ({
+    bundle: "ui",
+    path: `${path}.json`,
+    // The layouts are among the area's sources, so there is nothing more to tell files apart.
+    key: "",
+    make: () => JSON.stringify(layout),
+  }),
+);
+
+export const files: readonly PackFile[] = [...layoutFiles, ...pictures];

@@ -1,0 +1,27 @@
+// The first screen and what may go wrong on it.
+import type { Layouts } from "./layouts";
+import { at, pin } from "./placing";
+import { body, DIM, heading, line, paragraph } from "./texts";
+import { button, dialog, frame, group } from "./widgets";
+
+export const layouts: Layouts = {
+  "menu/login/sign_in": group(pin("bottom", 820, 176, 0, -40), [
+    frame(at(0, 0, 820, 176), "textures_ui:frames/fr_panel"),
+    line(at(30, 18, 760, 44), heading(26), { text: "sign_in_lbl", align: "centre" }),
+    button("neutralButton", "btn_vk", "sign_in_vk", at(32, 80, 240, 68)),
+    button("positiveButton", "btn_guest", "sign_in_guest", at(290, 80, 240, 68)),
+    button("neutralButton", "btn_fb", "sign_in_fb", at(548, 80, 240, 68)),
+  ]),
+
+  "menu/login/dialog": dialog({ width: 600, height: 340 }, [
+    paragraph(at(36, 32, 528, 168), body(22), { name: "text", align: "centre" }),
+    line(at(36, 206, 528, 26), body(15, DIM), { name: "client_id", align: "centre", hidden: true }),
+    button("positiveButton", "btn_retry", undefined, at(180, 246, 240, 64)),
+  ]),
+
+  "menu/login/login_error": dialog({ width: 640, height: 350 }, [
+    paragraph(at(40, 34, 560, 166), body(21), { text: "login_error_text", align: "centre" }),
+    line(at(40, 208, 560, 26), body(15, DIM), { name: "client_id", align: "centre" }),
+    button("positiveButton", "btn_send", "login_error_btn", at(190, 250, 260, 64)),
+  ]),
+};

@@ -1,0 +1,103 @@
+// Looks of the texts and the widgets that show them.
+
+import {
+  type LabelRecord,
+  localized,
+  type TextNode,
+  type WidgetKeys,
+} from "../../src/engine/reflect/layout_file";
+import type { TextStyle } from "../../src/engine/ui/text_style";
+import type { Color } from "../../src/platform/geometry";
+import type { FixedPlace, Place } from "./placing";
+
+const colour = (r: number, g: number, b: number, a = 255): Color => ({ r, g, b, a });
+
+export const WHITE = colour(255, 255, 255);
+export const PALE = colour(223, 228, 255);
+export const DIM = colour(164, 174, 216);
+export const GOLD = colour(255, 211, 90);
+export const GAIN = colour(141, 240, 106);
+export const LOSS = colour(255, 110, 110);
+export const BLACK = colour(0, 0, 0);
+const INK = colour(23, 13, 43);
+
+function style(font: string, size: number, text_color: Color, shadow = true): TextStyle {
+  const base = { font_id: `fonts:${font}.ttf`, font_size: size, text_color };
+  if (!shadow) return base;
+  return { ...base, shadow: true, shadow_color: INK, shadow_offset: { x: 0.04, y: 0.09 } };
+}
+
+/** Headings, names and captions. */
+export const heading = (size: number, color = WHITE) =>
+  style("OpenSans-ExtraBoldItalic", size, color);
+/** Numbers that matter. */
+export const number = (size: number, color = GOLD) =>
+  style("OpenSans-ExtraBoldItalic", size, color);
+/** Sentences. */
+export const body = (size: number, color = PALE) =>
+  style("OpenSans-SemiboldItalic", size, color, false);
+/** On buttons. */
+export const onButton = (size: number, color = BLACK) =>
+  style("OpenSans-ExtraBoldItalic", size, color, false);
+
+export interface TextOptions extends Pick<WidgetKeys, "hidden" | "margins"> {
+  name?: string;
+  /** Key of the text; without it the program sets the text. */
+  text?: string | TextNode;
+  align?: "left" | "centre" | "right";
+}
+
+const ALIGN = { left: 0, centre: 1, right: 2 } as const;
+
+function textKeys({ text, align = "left", ...keys }: TextOptions) {
+  return {
+    ...keys,
+    ...(text === undefined ? {} : { text: typeof text === "string" ? localized(text) : text }),
+    h_align: ALIGN[align],
+    v_align: 1,
+  } as const;
+}
+
+/** One line in a fixed place; a text that is too long gets smaller letters. */
+export function line(place: FixedPlace, look: TextStyle, options: TextOptions = {}): LabelRecord {
+  return {
+    __class: "engine.ui.Label",
+    ...place,
+    ...textKeys(options),
+    text_style: look,
+    overflow_hidden: true,
+    text_width_fixed: true,
+    text_width: place.size.width,
+  };
+}
+
+/** Several lines in a fixed place, broken at its width. */
+export function paragraph(
+  place: Place,
+  look: TextStyle,
+  options: TextOptions & { atTop?: true } = {},
+): LabelRecord {
+  const { atTop, ...others } = options;
+  return {
+    __class: "engine.ui.Label",
+    ...place,
+    ...textKeys(others),
+    ...(atTop ? { v_align: 0 } : {}),
+    text_style: look,
+    word_wrap: true,
+  };
+}
+
+/** As wide as its text: an item of a row, centred across it. */
+export function inRow(look: TextStyle, options: TextOptions = {}): LabelRecord {
+  return {
+    __class: "engine.ui.Label",
+    ...textKeys(options),
+    hsize_policy: 1,
+    vsize_policy: 4,
+    text_style: look,
+  };
+}
+
+/** The text itself, in every language. */
+export const raw = (text: string): TextNode => ({ __class: "game.core.l10n.RawString", text });
