@@ -106,10 +106,12 @@ class BatchMesh {
       data: batch.floats,
       usage: pixi.BufferUsage.VERTEX | pixi.BufferUsage.COPY_DST,
     });
-    indexBuffer ??= new pixi.Buffer({
-      data: sharedIndices(),
-      usage: pixi.BufferUsage.INDEX | pixi.BufferUsage.COPY_DST | pixi.BufferUsage.STATIC,
-    });
+    if (!indexBuffer) {
+      const { INDEX, COPY_DST, STATIC } = pixi.BufferUsage;
+      const usage = INDEX | COPY_DST | STATIC;
+      indexBuffer = new pixi.Buffer({ data: sharedIndices(), usage });
+      indexBuffer.autoGarbageCollect = false;
+    }
     const buffer = this.vertices;
     this.geometry = new pixi.Geometry({
       attributes: {

@@ -17,7 +17,8 @@ export interface TextImage extends TextureCorners {
   overhangY: number;
   width: number;
   height: number;
-  page: Page;
+  /** Its page has been let go: the line is drawn anew. */
+  isDropped: boolean;
 }
 
 interface Page {
@@ -27,7 +28,6 @@ interface Page {
   /** Rows of pictures of like height. */
   shelves: { y: number; height: number; nextX: number }[];
   nextY: number;
-  isDropped: boolean;
 }
 
 const PAGE_WIDTH = 2048;
@@ -38,14 +38,15 @@ const OVERHANG = 0.22;
 /** Keeps neighbours from bleeding into each other. */
 const GAP = 1;
 
+const NO_TEXTURE = new Texture("", 0, 0);
+
 const pages: Page[] = [];
 let scratch: CanvasRenderingContext2D | undefined;
 
 /** A font has arrived: whatever was measured and drawn with its stand-in is done again. */
 export function forgetTexts(): void {
   forgetTextLayouts();
-  for (const page of pages) page.isDropped = true;
-  pages.length = 0;
+  for (const page of pages.splice(0)) drop(page);
 }
 
 /** The picture of a line; `outline` is the width of a line drawn around its letters, 0 for the letters. */
@@ -57,7 +58,7 @@ export function textImage(
   outline = 0,
 ): TextImage {
   const held = line.image;
-  if (held && !held.page.isDropped && held.scale === screenScale && outline === 0) return held;
+  if (held && !held.isDropped && held.scale === screenScale && outline === 0) return held;
   const key = `${fontId}|${fontSize}|${screenScale}|${outline}|${line.text}`;
   const image = findImage(key) ?? drawImage(key, line, fontId, fontSize, screenScale, outline);
   if (outline === 0) line.image = image;
@@ -111,7 +112,7 @@ function drawImage(
   }
   const image: TextImage = {
     texture: page.texture,
-    page,
+    isDropped: false,
     scale: screenScale,
     overhangX: overhang,
     overhangY: overhang,
@@ -126,15 +127,22 @@ function drawImage(
   return image;
 }
 
+/** What still shows the page keeps it; remembered lines must not, for a page takes megabytes. */
+function drop(page: Page): void {
+  for (const image of page.images.values()) {
+    image.isDropped = true;
+    image.texture = NO_TEXTURE;
+  }
+}
+
 function claimPlace(width: number, height: number): { page: Page; x: number; y: number } {
   const rowHeight = Math.min(PAGE_HEIGHT, Math.ceil(height / 8) * 8);
   const last = pages.at(-1);
   const place = last && placeOn(last, width, rowHeight);
   if (last && place) return { page: last, ...place };
   if (pages.length === MAX_PAGES) {
-    // Pictures that still show it keep it; texts drawn again move to a newer page.
     const oldest = pages.shift();
-    if (oldest) oldest.isDropped = true;
+    if (oldest) drop(oldest);
   }
   const page = newPage();
   pages.push(page);
@@ -165,7 +173,6 @@ function newPage(): Page {
     images: new Map(),
     shelves: [],
     nextY: 0,
-    isDropped: false,
   };
   if (pixi) {
     const canvas = document.createElement("canvas");
@@ -175,6 +182,8 @@ function newPage(): Page {
     texture.source = new pixi.CanvasSource({
       resource: canvas,
       alphaMode: "premultiply-alpha-on-upload",
+      // The renderer would hold on to dropped pages for ever.
+      autoGarbageCollect: true,
     });
   }
   return page;
