@@ -66,9 +66,7 @@ export class EffectsManager {
   }
 
   listEffectsOf(caster: Unit, id?: string): Effect[] {
-    return this.listActiveEffects(id).filter(
-      (effect) => effect.caster.objectId === caster.objectId,
-    );
+    return this.listActiveEffects(id).filter((effect) => effect.caster === caster);
   }
 
   listEffectsOn(target: Unit, id?: string): Effect[] {

@@ -1,6 +1,9 @@
 // Lets a test state a fight in two literals. Everything that the case is not about has a quiet
 // default: nobody attacks on its own, every draw is 0.5, so nothing is critical and damage is plain.
 import type { EffectDescription } from "../../balance/effect_description";
+import type { EffectId } from "../../balance/effects";
+import { EffectsCreation } from "../../balance/effects_creation";
+import { Utils } from "../../formula/utils";
 import { AbilityDescription } from "../../model/ability_description";
 import type { AbilityVisualConfiguration } from "../../model/ability_visual_configuration";
 import { Attribute } from "../../model/attribute";
@@ -30,6 +33,7 @@ import type { IFightAI } from "../calculator/i_fight_ai";
 import type { IVictoryCondition } from "../calculator/i_victory_condition";
 import type { AnyCommand, CommandName } from "../commands_queue";
 import { Ability } from "../composite/ability";
+import { EnqueueEffectAction } from "../enqueue_effect_action";
 import { TeamMember } from "../team_member";
 import type { Unit } from "../unit";
 
@@ -154,6 +158,19 @@ export class TestFight {
   /** Queues the ability, the primary one when no id is given, and lets it happen. */
   cast(caster: Unit, targets: Unit[], abilityId?: string): void {
     caster.useAbility(this.calc, targets, this.calc.scale.get_position(), abilityId);
+    this.settle();
+  }
+
+  /** Puts an effect of the catalogue on a unit; `variables` are those of the casting ability. */
+  afflict(
+    target: Unit,
+    effectId: EffectId,
+    variables: { readonly [name: string]: number | string | undefined } = {},
+    caster = target,
+  ): void {
+    const effect = EffectsCreation.getEffect(effectId);
+    const context = Utils.convert(new Map(Object.entries(variables)));
+    new EnqueueEffectAction(caster, effect, [target], context).execute(this.calc);
     this.settle();
   }
 }
