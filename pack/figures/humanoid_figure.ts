@@ -53,6 +53,8 @@ export interface HumanoidSpec {
   hover?: number;
   /** The weapon is a model of its own, hung on by the game; factor on its size. */
   armed?: number;
+  /** The far hand carries a second one. */
+  secondWeapon?: boolean;
   /** Attack and ability, and any further clips. */
   fighting(rest: Controls): Record<"attack" | "ability", Clip> & Record<string, Clip>;
   idleSeconds?: number;
@@ -116,9 +118,12 @@ function attachBones(
     ch_attach_body: { parent: "torso", x: 4, y: build.neck * 0.5 },
     ch_attach_head: { parent: "head", x: 6, y: -56 * build.head },
   };
-  if (spec.muzzle === "farHand") attached.wp_attach_muzzle = { parent: "handFar", x: 4, y: 26 };
-  else if (spec.muzzle !== undefined) {
-    attached.wp_attach_muzzle = { parent: "weapon", x: 0, y: -spec.muzzle * build.weapon };
+  if (spec.muzzle === "farHand") {
+    attached.wp_attach_muzzle = { parent: "handFar", x: 4, y: 26 };
+  } else if (spec.armed === undefined) {
+    // The tip of whatever is held; weapon models bring their own.
+    const reach = (spec.muzzle ?? (spec.weapon ? 170 : 0)) * build.weapon;
+    attached.wp_attach_muzzle = { parent: "weapon", x: 0, y: -reach };
   }
   if (spec.armed !== undefined) {
     attached.ch_weapon_main = {
@@ -159,6 +164,9 @@ function partsOf(spec: HumanoidSpec, build: Build): Part[] {
   add("arm_far", "armFar", UPPER_ARMS[spec.upperArm], limb, arm, far("arm"));
   add("forearm_far", "foreFar", FOREARMS[spec.forearm], limb, arm, far("forearm"));
   add("hand_far", "handFar", HANDS[spec.hand], hand, hand, far("hand"));
+  if (spec.secondWeapon) {
+    parts.push({ slot: "ch_weapon_slot_additional", bone: "ch_weapon_additional" });
+  }
   if (spec.bothShoulders)
     add(
       "shoulder_far",

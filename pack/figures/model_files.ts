@@ -14,14 +14,15 @@ export interface Model {
   figure(): PosedFigure;
   /** Pixels for each art unit, fewer when the page would grow too large. */
   sharpness: number;
+  /** Of the page, in pixels. */
+  longestSide?: number;
 }
 
 export const PAGE_FILE = "skeleton.png";
 const LONGEST_SIDE = 1024;
-/** Pages of the large models are loaded before the login screen. */
-export const LARGE_MODEL_SIDE = 512;
 
-export function modelFiles(model: Model, longestSide = LONGEST_SIDE): PackFile[] {
+export function modelFiles(model: Model): PackFile[] {
+  const longestSide = model.longestSide ?? LONGEST_SIDE;
   const pageOf = (figure: PosedFigure): Page =>
     layOutPage(picturesOf(figure), model.sharpness, longestSide);
   const file = (name: string, make: PackFile["make"]): PackFile => ({

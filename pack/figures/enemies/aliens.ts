@@ -1,10 +1,14 @@
 // The cold stars: machines with lamps for eyes, and the peoples who build them.
 
+import { darker, mix } from "../../art/colour";
 import type { HumanoidSpec } from "../humanoid_figure";
 import { greyHead, insectHead, scholarHead, toadHead } from "../kit/beast_heads";
+import type { Drawing } from "../kit/drawing";
 import { infectedLook, lookOf } from "../kit/look";
 import { droneHead, robotHead } from "../kit/monster_heads";
-import { armedAttack, pistolShot, punch } from "../rig/humanoid_clips";
+import type { Clip } from "../rig/clip";
+import type { Controls } from "../rig/figure";
+import { armedAttack, death, pistolShot, punch } from "../rig/humanoid_clips";
 
 const armed: HumanoidSpec["fighting"] = (rest) => ({
   attack: armedAttack(rest),
@@ -81,6 +85,81 @@ const scholar = lookOf({
   cape: "#3c1438",
 });
 
+/** Shell of silk in which a wounded flyer heals; it hides the whole body. */
+const COCOON: Drawing = (ink, { second, glow, main }) =>
+  ink.glow(0, -220, 150, glow, 0.35) +
+  ink.shape(
+    "-26 -408, 30 -412, 74 -350, 98 -250, 90 -150, 56 -70, 10 -36, -40 -56, -84 -130, -100 -236, -78 -340",
+    mix(second, "#f4ead0", 0.6),
+    {
+      material: "steel",
+      shadow: 16,
+      details:
+        [-360, -316, -270, -224, -178, -132, -88]
+          .map((y, i) =>
+            ink.line(
+              `-110 ${y + 20}, -30 ${y - 8 + i * 3}, 40 ${y + 14}, 110 ${y - 18}`,
+              darker(main, 0.1),
+              4,
+              0.55,
+            ),
+          )
+          .join("") +
+        ink.line("-50 -390, -20 -250, -60 -80", "#ffffff", 5, 0.6) +
+        ink.line("40 -400, 60 -240, 20 -60", "#ffffff", 4, 0.5) +
+        ink.glow(6, -240, 60, glow, 0.6),
+    },
+  );
+
+function cocoonClips(rest: Controls): Record<"cocoon" | "cocoon_hit" | "cocoon_death", Clip> {
+  const curled = {
+    armNear: 10,
+    foreNear: -150,
+    weapon: 4,
+    armFar: -10,
+    foreFar: -150,
+    torso: 0,
+    head: 6,
+  };
+  const inside = { cocoon: [[0, 1]], back: [[0, 0]] } as const;
+  const fall = death(rest);
+  return {
+    cocoon: {
+      duration: 1.6,
+      loop: true,
+      keys: [
+        [0, curled],
+        [1.6, curled],
+      ],
+      waves: [{ control: "hipY", size: 5, beats: 1 }],
+      fades: inside,
+    },
+    cocoon_hit: {
+      duration: 0.4,
+      keys: [
+        [0, curled],
+        [0.1, { ...curled, hipX: -12, lean: -7 }, "brake"],
+        [0.4, curled],
+      ],
+      fades: inside,
+    },
+    cocoon_death: {
+      ...fall,
+      fades: {
+        cocoon: [
+          [0, 1],
+          [0.2, 1],
+          [0.5, 0],
+        ],
+        back: [
+          [0, 0],
+          [0.5, 1],
+        ],
+      },
+    },
+  };
+}
+
 export const ALIENS = {
   alien_robotMedium: {
     look: medium,
@@ -156,7 +235,8 @@ export const ALIENS = {
     shoulder: "shell",
     back: "insectWings",
     bones: { ch_attach_weapon_muzzle: { parent: "weapon", x: -10, y: -150 } },
-    fighting: armed,
+    parts: [{ slot: "cocoon", bone: "ground", draw: COCOON, hidden: true }],
+    fighting: (rest) => ({ ...armed(rest), ...cocoonClips(rest) }),
     idleSeconds: 1.2,
     idleWaves: [{ control: "back", size: 13, beats: 8 }],
     shadow: 0.85,

@@ -35,6 +35,16 @@ const heavy = lookOf({
   leather: "#3c3024",
   glow: "#ff4a3a",
 });
+const scorpion = lookOf({
+  main: "#7a3a4c",
+  second: "#f0c88a",
+  metal: "#a8a48c",
+  trim: "#e8b03a",
+  skin: "#a87a3a",
+  leather: "#4a3424",
+  glow: "#ffe04a",
+  bone: "#f4e8d0",
+});
 const flyer = lookOf({
   main: "#3a7a8a",
   second: "#e8f0b0",
@@ -127,6 +137,26 @@ export const SERPENTS = {
     idleSeconds: 1.9,
     shadow: 1.35,
     size: [280, 470],
+  },
+  /** Serpent above, scorpion below. */
+  poloz_scorp_medium: {
+    look: scorpion,
+    build: { bulk: 0.98, limb: 0.94, head: 0.92, leg: 1 },
+    stance: "armed",
+    armed: 1,
+    head: serpentHead,
+    torso: "shell",
+    hips: "scorpion",
+    thigh: "none",
+    upperArm: "skin",
+    forearm: "plate",
+    hand: "claw",
+    shoulder: "shell",
+    bothShoulders: true,
+    tail: "scorpion",
+    fighting: armed,
+    shadow: 1.35,
+    size: [260, 440],
   },
   poloz_flyer: {
     look: flyer,

@@ -131,6 +131,38 @@ export const BACKS = {
   none: EMPTY,
 } satisfies Record<string, Drawing>;
 export const TAILS = {
+  /** Arched over the back, with a sting. */
+  scorpion(ink, look) {
+    const { main, glow, second, trim } = look;
+    const line = "-60 10, -120 -20, -158 -80, -150 -150, -100 -190";
+    return (
+      ink.shape(tube(line, 42, 26), main, {
+        material: "steel",
+        shadow: 9,
+        details: alongCurve(line, 8, 0.08, 0.94, ([x, y], [dx, dy]) =>
+          ink.line(
+            [
+              [x - dy * 24, y + dx * 24],
+              [x + dx * 6, y + dy * 6],
+              [x + dy * 24, y - dx * 24],
+            ],
+            trim,
+            4,
+          ),
+        ),
+      }) +
+      ink.glow(-82, -186, 30, glow, 0.6) +
+      ink.shape(
+        "-118 -206, -88 -218, -58 -202, -44 -166, -36 -128!, -70 -154, -104 -168, -122 -186",
+        main,
+        {
+          material: "steel",
+          shadow: 7,
+          details: ink.fill("-56 -180, -36 -126!, -64 -156", second),
+        },
+      )
+    );
+  },
   /** Heavy serpent's tail. */
   serpent(ink, look) {
     const { skin, second } = look;

@@ -216,11 +216,11 @@ export function houndHead(ink: Ink, look: Look, { rat = false, mask = false } = 
     ? "14 -92, 10 -126, 36 -136, 50 -110, 40 -88"
     : "12 -94!, 14 -126, 30 -140!, 40 -112, 40 -86!";
   const muzzle = mask
-    ? ink.shape("36 -70!, 88 -62!, 96 -40!, 90 -14!, 36 -12!", leather, {
+    ? ink.shape("52 -62!, 90 -56!, 98 -40!, 90 -14!, 48 -14!", leather, {
         material: "leather",
         shadow: 6,
         trim: [metal, 2.6],
-      }) + [50, 64, 78].map((x) => ink.fill(ellipse(x, -36, 3), INK)).join("")
+      }) + [62, 74, 86].map((x) => ink.fill(ellipse(x, -35, 2.8), INK)).join("")
     : "";
   return {
     back: ink.shape(farEar, darker(skin, 0.2), {

@@ -211,6 +211,30 @@ export const HIPS = {
           .join("") + ink.fill("6 10, 26 6, 24 46, 2 80, -14 84", glow, 0.3),
     });
   },
+  /** A scorpion's body with its legs; the feet stand 108 below the hips. */
+  scorpion(ink, look) {
+    const { main, trim, second } = look;
+    const leg = (line: string, colour: string) =>
+      ink.shape(tube(line, 20, 3), colour, { material: "steel", shadow: 5 });
+    const behind = darker(main, 0.45);
+    return (
+      leg("-60 10, -112 -10, -128 40, -146 94", behind) +
+      leg("-10 20, 10 30, 14 66, 8 96", behind) +
+      leg("50 10, 96 -6, 112 40, 128 94", behind) +
+      ink.shape("-112 14, -90 -18, -30 -30, 30 -24, 62 -4, 66 28, 30 44, -40 46, -96 38", main, {
+        material: "steel",
+        shadow: 13,
+        details:
+          [-78, -46, -14, 20]
+            .map((x) => ink.line(`${x} -36, ${x + 10} 6, ${x + 2} 52`, darker(main, 0.55), 3))
+            .join("") + ink.fill("-110 30, -40 38, 60 30, 30 56, -90 56", second, 0.7),
+        bands: [{ along: "-112 6, -40 -8, 20 -6, 66 14", colour: trim, width: 4 }],
+      }) +
+      leg("-80 26, -128 12, -146 56, -166 108", main) +
+      leg("-30 34, -42 40, -52 72, -64 108", main) +
+      leg("38 28, 78 14, 90 60, 104 108", main)
+    );
+  },
   none: EMPTY,
   tentacles(ink, look) {
     return (

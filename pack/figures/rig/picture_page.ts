@@ -72,7 +72,7 @@ function pack(regions: Region[], maxSide: number): { width: number; height: numb
   const sorted = [...regions].sort((a, b) => b.height - a.height || b.width - a.width);
   let best: { width: number; height: number } | undefined;
   const from = Math.max(widest, Math.ceil(Math.sqrt(area) * 0.8));
-  for (let width = from; width <= Math.min(maxSide, from * 2); width += 8) {
+  for (let width = from; width <= Math.min(maxSide, from * 1.7); width += Math.ceil(from / 24)) {
     const height = place(sorted, width);
     if (height <= maxSide && (!best || width * height < best.width * best.height))
       best = { width, height };

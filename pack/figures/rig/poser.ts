@@ -14,6 +14,8 @@ export interface Shot {
   skin?: string;
   /** Controls that differ from the clip's pose. */
   pose?: Controls;
+  /** Held in the near hand by figures that wait for a weapon. */
+  weapon?: PosedFigure;
   /** Slots that are not drawn. */
   without?: readonly string[];
 }
@@ -57,6 +59,10 @@ export function drawShot(ink: Ink, figure: PosedFigure, shot: Shot = {}): string
   const world = boneMatrices(figure.bones, figure.solve({ ...controls, ...shot.pose }));
   const look = figure.looks[shot.skin ?? "default"] ?? figure.looks.default;
   return figure.parts
+    .map((part): Part => {
+      const held = part.slot === "ch_weapon_slot_main" ? shot.weapon : undefined;
+      return held ? { ...part, draw: (same) => drawShot(same, held) } : part;
+    })
     .filter((part) => part.draw && !shot.without?.includes(part.slot))
     .filter((part) => opacityOf(part, clip, shot.time ?? 0) > 0)
     .map((part) => {

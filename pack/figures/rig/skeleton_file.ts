@@ -81,9 +81,12 @@ export function skeletonFile(
   // Some parts show only in one skin.
   const hasPicture = (part: Part) =>
     Object.keys(figure.looks).some((skin) => regions.has(pictureName(figure, part, skin) ?? ""));
+  const faded = figure.parts.filter((part) =>
+    Object.values(figure.clips).some((clip) => clip.fades?.[part.slot]),
+  );
   const animations = Object.entries(figure.clips).map(([name, clip]) => [
     name,
-    animation(clip, compileClip(clip, figure, rest, drags)),
+    animation(clip, compileClip(clip, figure, rest, drags), faded),
   ]);
   return {
     skeleton: { width: figure.width * MODEL_UNITS, height: figure.height * MODEL_UNITS },
@@ -133,38 +136,37 @@ function fileBone(name: string, bone: Bone): FileBone {
   };
 }
 
-function animation(clip: Clip, tracks: Record<string, BoneTrack>): FileAnimation {
+function animation(
+  clip: Clip,
+  tracks: Record<string, BoneTrack>,
+  faded: readonly Part[],
+): FileAnimation {
   const bones: FileAnimation["bones"] = {};
   for (const [name, { angle, move, scale }] of Object.entries(tracks)) {
-    const track = {
-      ...(angle.length
-        ? { rotate: angle.map(([t, a]) => ({ time: round(t), angle: round(-a!, 1) })) }
-        : {}),
-      ...(move.length
-        ? {
-            translate: move.map(([t, x, y]) => ({
-              time: round(t),
-              x: round(x! * MODEL_UNITS, 1),
-              y: round(-y! * MODEL_UNITS, 1),
-            })),
-          }
-        : {}),
-      ...(scale.length
-        ? {
-            scale: scale.map(([t, x, y]) => ({
-              time: round(t),
-              x: round(x!, 3),
-              y: round(y!, 3),
-            })),
-          }
-        : {}),
-    };
+    const track: FileAnimation["bones"][string] = {};
+    if (angle.length) track.rotate = angle.map(([t, a]) => key(t, { angle: round(-a!, 1) }));
+    if (move.length) {
+      track.translate = move.map(([t, x, y]) =>
+        key(t, { x: round(x! * MODEL_UNITS, 0), y: round(-y! * MODEL_UNITS, 0) }),
+      );
+    }
+    if (scale.length) {
+      track.scale = scale.map(([t, x, y]) => ({
+        time: round(t),
+        x: round(x!, 3),
+        y: round(y!, 3),
+      }));
+    }
     if (Object.keys(track).length) bones[name] = track;
   }
-  const slots = Object.entries(clip.fades ?? {}).map(([slot, steps]) => [
-    slot,
-    { color: steps.map(([time, opacity]) => ({ time, color: whiteWith(opacity) })) },
-  ]);
+  const slots = faded.map((part) => {
+    // What another clip has faded must be set right by this one.
+    const steps = clip.fades?.[part.slot] ?? [[0, part.hidden ? 0 : 1] as const];
+    return [
+      part.slot,
+      { color: steps.map(([time, opacity]) => ({ time, color: fadedColour(part, opacity) })) },
+    ];
+  });
   return {
     bones,
     slots: Object.fromEntries(slots),
@@ -172,8 +174,13 @@ function animation(clip: Clip, tracks: Record<string, BoneTrack>): FileAnimation
   };
 }
 
-function whiteWith(opacity: number): string {
-  return `ffffff${Math.round(opacity * 255)
-    .toString(16)
-    .padStart(2, "0")}`;
+/** Readers take what is missing as 0. */
+function key(time: number, values: Record<string, number>): object {
+  const all = Object.entries({ time: round(time), ...values });
+  return Object.fromEntries(all.filter(([, value]) => value !== 0));
+}
+
+function fadedColour(part: Part, opacity: number): string {
+  const alpha = Math.round(opacity * 255);
+  return (part.tint ?? "ffffffff").slice(0, 6) + alpha.toString(16).padStart(2, "0");
 }

@@ -1,0 +1,223 @@
+// Every model of the pack: where it lies, how it is made, and what the game looks up in it.
+
+import { ENEMY_NAMES, enemyFigure } from "./enemies/enemies";
+import { guideFigure } from "./guide";
+import { HERO_NAMES, heroFigure } from "./heroes";
+import type { Model } from "./model_files";
+import { WEAPON_NAMES, weaponFigure } from "./weapon_models";
+
+/** Names that code or records ask for; a missing clip or event stops a fight. */
+export interface Needs {
+  clips: readonly string[];
+  bones: readonly string[];
+  slots: readonly string[];
+  skins: readonly string[];
+}
+
+export interface ListedModel extends Model {
+  needs: Needs;
+}
+
+/** Pixels for each art unit: a figure 420 high stands about 270 px high in a fight, 420 px on screens. */
+const FIGHT_SHARPNESS = 0.9;
+const SCREEN_SHARPNESS = 1.2;
+/** One page for each large model, loaded before the login screen. */
+const SCREEN_PAGE_SIDE = 512;
+
+const FIGHTING_CLIPS = ["idle", "attack", "ability", "hit", "death"];
+const BODY_BONES = ["ch_attach_shadow", "ch_attach_body", "ch_attach_statusbar", "ch_attach_head"];
+const MUZZLE = "wp_attach_muzzle";
+
+const HERO_EXTRAS: Record<string, Partial<Needs>> = {
+  korvald: { slots: ["ch_attach_fibbet"] },
+  ombrin: { bones: ["ch_attach_additional_hand"] },
+  elwin: { bones: ["ch_attach_magic_weapon"] },
+  solvane: {
+    bones: ["ch_attach_additional_hand"],
+    slots: ["wp_grenade_yellow", "wp_grenade_green", "wp_grenade_purple"],
+  },
+  dorren: { skins: ["base"] },
+};
+const WITH_DARK_DOUBLE = [
+  "rilk",
+  "solvane",
+  "brannoc",
+  "wenna",
+  "cindra",
+  "korvald",
+  "hallek",
+  "veltran",
+  "tamsel",
+];
+
+const AIMING = { clips: ["aim_idle", "aim_in", "aim_out"] };
+const HATCH = { clips: ["in", "out", "awake"] };
+const INFECTED = { skins: ["infected"] };
+
+const ENEMY_EXTRAS: Record<string, Partial<Needs>> = {
+  daemon_small: { ...AIMING, ...INFECTED },
+  daemon_medium: INFECTED,
+  daemon_heavy: INFECTED,
+  daemon_bossFibbet: { bones: [MUZZLE] },
+  poloz_borg_light: INFECTED,
+  poloz_borg_medium: INFECTED,
+  poloz_borg_heavy: INFECTED,
+  poloz_oskelt_head: {
+    clips: ["in", "out", "attack_ready", "attack_finish"],
+    bones: ["ch_attach_muzzle"],
+    skins: ["red", "green"],
+  },
+  df_soldier: AIMING,
+  df_exoskeleton: AIMING,
+  df_turret: { bones: [MUZZLE] },
+  df_ufodrone: { bones: [MUZZLE] },
+  df_grausel: {
+    clips: ["attack_single_1", "attack_autofire_2"],
+    bones: [
+      "ch_attach_statusbar_main",
+      "ch_attach_statusbar_additional",
+      "ch_attach_body_main",
+      "ch_attach_body_additional",
+      "wp_attach_muzzle_extra",
+    ],
+    slots: ["ch_weapon_slot_additional"],
+  },
+  alien_robotSpider: INFECTED,
+  alien_robotHeavy: INFECTED,
+  alien_robotMedium: INFECTED,
+  alien_fly: {
+    ...INFECTED,
+    clips: ["cocoon", "cocoon_hit", "cocoon_death"],
+    bones: ["ch_attach_weapon_muzzle"],
+  },
+  alien_hamat: INFECTED,
+  alien_veylan: INFECTED,
+  alien_quorVesh: { clips: ["printing"], bones: [MUZZLE] },
+  alien_robotTurret: { ...HATCH, bones: [MUZZLE] },
+  alien_robotEnergyCell: { ...HATCH, bones: [MUZZLE] },
+  cx_crab: { bones: [MUZZLE] },
+  cx_mosquito: { bones: [MUZZLE] },
+  cx_worm: { bones: [MUZZLE] },
+  cx_tentacle_l: HATCH,
+  cx_tentacle_r: HATCH,
+  cx_foremother: {
+    clips: ["in", "out", "idle_phase2"],
+    slots: [9, 10, 11, 12, 13, 14, 15, 16].map((eye) => `ch_eye_closed_${eye}`),
+  },
+  plagSolider_general: { ...AIMING, ...INFECTED },
+  plagSolider_small: AIMING,
+  plagSolider_elite: INFECTED,
+  minion_small: { skins: ["blue", "red", "purple"] },
+  minion_medium: { skins: ["red", "green"] },
+  minion_heavy: { skins: ["blue", "red"] },
+};
+
+const WEAPON_MUZZLES: Record<string, string> = {
+  df_grausel_machineGun: "wp_attach_muzzle_main",
+  df_grausel_machineGun_dmg_m: "wp_attach_muzzle_main",
+  df_grausel_heavyGun: "wp_attach_muzzle_additional",
+  df_grausel_heavyGun_dmg_a: "wp_attach_muzzle_additional",
+};
+
+/** Peoples live in the fight bundle of the act where they first appear; some are met everywhere. */
+const HOMES: readonly (readonly [prefix: string, bundle: string])[] = [
+  ["daemon_", "arcs_arc00_fight"],
+  ["poloz_oskelt", "arcs_arc02_fight"],
+  ["poloz_", "arcs_arc01_fight"],
+  ["df_", "arcs_arc03_fight"],
+  ["alien_", "arcs_arc04_fight"],
+  ["cx_", "arcs_arc05_fight"],
+  ["plagSolider_", "arcs_arc06_fight"],
+  ["animal_", "arcs_arc06_fight"],
+  ["", "fight"],
+];
+
+/** Bodies as large as the screen look soft anyway and would fill several pages. */
+const SOFT: Record<string, number> = {
+  cx_tentacle_l: 1.7,
+  cx_tentacle_r: 1.7,
+  cx_foremother: 0.75,
+  df_grausel: 0.8,
+};
+
+function needs(
+  clips: readonly string[],
+  bones: readonly string[],
+  slots: readonly string[],
+  extra: Partial<Needs> = {},
+): Needs {
+  return {
+    clips: [...clips, ...(extra.clips ?? [])],
+    bones: [...bones, ...(extra.bones ?? [])],
+    slots: [...slots, ...(extra.slots ?? [])],
+    skins: ["default", ...(extra.skins ?? [])],
+  };
+}
+
+const heroes = HERO_NAMES.flatMap((name): ListedModel[] => {
+  const extra = HERO_EXTRAS[name] ?? {};
+  const skins = [...(extra.skins ?? []), ...(WITH_DARK_DOUBLE.includes(name) ? ["dark"] : [])];
+  return [
+    {
+      bundle: "arcs_arc00_fight",
+      folder: `models/${name}_base_sd`,
+      figure: () => heroFigure(name),
+      sharpness: FIGHT_SHARPNESS,
+      needs: needs(FIGHTING_CLIPS, [...BODY_BONES, MUZZLE], [], { ...extra, skins }),
+    },
+    {
+      bundle: "textures_ui",
+      folder: `content/models/${name}_base_hd`,
+      figure: () => heroFigure(name, { plain: true }),
+      sharpness: SCREEN_SHARPNESS,
+      longestSide: SCREEN_PAGE_SIDE,
+      needs: needs(FIGHTING_CLIPS, BODY_BONES, [], { skins: extra.skins }),
+    },
+  ];
+});
+
+const GUIDE_NEEDS = needs(["ch_fibbet_idle"], [], []);
+const guides: ListedModel[] = [
+  {
+    bundle: "fight",
+    folder: "models/fibbet_base_sd",
+    /** Small enough to ride on a hero. */
+    figure: () => guideFigure({ size: 0.45 }),
+    sharpness: 0.62,
+    needs: GUIDE_NEEDS,
+  },
+  {
+    bundle: "textures_ui",
+    folder: "content/models/fibbet_base_hd",
+    figure: () => guideFigure(),
+    sharpness: 1.6,
+    longestSide: SCREEN_PAGE_SIDE,
+    needs: GUIDE_NEEDS,
+  },
+];
+
+const enemies = ENEMY_NAMES.map(
+  (name): ListedModel => ({
+    bundle: HOMES.find(([prefix]) => name.startsWith(prefix))![1],
+    folder: `models/${name}`,
+    figure: () => enemyFigure(name),
+    sharpness: FIGHT_SHARPNESS * (SOFT[name] ?? 1),
+    needs: needs(FIGHTING_CLIPS, BODY_BONES, ["ch_weapon_slot_main"], ENEMY_EXTRAS[name]),
+  }),
+);
+
+const weapons = WEAPON_NAMES.map(
+  (name): ListedModel => ({
+    bundle: "fight",
+    folder: `weapons/${name}`,
+    figure: () => weaponFigure(name),
+    sharpness: FIGHT_SHARPNESS,
+    needs: needs(
+      ["wp_attack", "wp_attack_1", "wp_attack_2", "wp_attack_3", "wp_attack_4"],
+      [WEAPON_MUZZLES[name] ?? MUZZLE],
+      [],
+    ),
+  }),
+);
+
+export const MODELS: readonly ListedModel[] = [...heroes, ...guides, ...enemies, ...weapons];
