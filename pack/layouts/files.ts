@@ -2,13 +2,14 @@
 import type { PackFile } from "../pack_file";
 import { layouts as buttons } from "./buttons";
 import { layouts as dialogs } from "./dialogs";
+import { layouts as fight } from "./fight";
 import type { Layouts } from "./layouts";
 import { layouts as login } from "./login";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
 import { layouts as tiles } from "./tiles";
 
-export const LAYOUTS: Layouts = { ...buttons, ...dialogs, ...login, ...popups, ...tiles };
+export const LAYOUTS: Layouts = { ...buttons, ...dialogs, ...fight, ...login, ...popups, ...tiles };
 
 const layoutFiles = Object.entries(LAYOUTS).map(
   ([path, layout]): PackFile => ({
