@@ -1,0 +1,255 @@
+import { describe, expect, test } from "vitest";
+import { EffectsCreation } from "../../balance/effects_creation";
+import { AbilityTrigger, Target } from "../../model/enums";
+import type { AnyCommand, CommandName } from "../commands_queue";
+import { abilityHit } from "../hit";
+import { type FighterLiteral, fightOf, type TestFight } from "../testing/test_fight";
+import type { Unit } from "../unit";
+
+const hurt = (fight: TestFight, unit: Unit, damage: number, attacker?: Unit) =>
+  unit.onDamageReceived(fight.calc, abilityHit(attacker, "Fire", damage));
+
+/** The commands of these names, each with its arguments. */
+const told = (commands: readonly AnyCommand[], ...names: CommandName[]) =>
+  commands.filter(({ name }) => names.includes(name)).map(({ name, args }) => [name, args]);
+
+describe("a shield", () => {
+  test("swallows the last hit whole", () => {
+    const fight = fightOf({ heroes: [{ stats: { rage_income: 3 } }] });
+    fight.afflict(fight.hero, "eff_shield", { ability_power: 50, n1: 1, n2: 5 });
+    fight.commands();
+    hurt(fight, fight.hero, 80);
+    const commands = fight.commands();
+    const names = ["on_shield_damage", "show_popup_text", "on_shield_destroyed"] as const;
+    expect(told(commands, ...names)).toEqual([
+      ["on_shield_damage", { health_value: 0 }],
+      ["show_popup_text", { is_number: true, text: "80", style: "shield" }],
+      ["on_shield_destroyed", undefined],
+    ]);
+    expect(fight.hero.health).toBe(100);
+    expect(fight.calc.field.left.rage).toBe(3);
+    hurt(fight, fight.hero, 30);
+    expect(fight.hero.health).toBe(70);
+  });
+
+  test("gives way to a newer one, even a weaker one, which lasts its own time", () => {
+    const fight = fightOf({});
+    fight.afflict(fight.hero, "eff_shield", { ability_power: 50, n1: 1, n2: 5 });
+    fight.run(3);
+    fight.commands();
+    fight.afflict(fight.hero, "eff_shield", { ability_power: 10, n1: 1, n2: 5 });
+    expect(fight.commandNames()).toEqual(["on_shield_destroyed", "on_shield_appeared"]);
+    fight.run(3);
+    expect(fight.commands()).toEqual([]);
+    fight.run(3);
+    expect(fight.commandNames()).toEqual(["on_shield_destroyed"]);
+  });
+});
+
+test("who absorbs damage takes none until it ends", () => {
+  const fight = fightOf({});
+  fight.afflict(fight.hero, "eff_absorption_damage", { duration: 5 });
+  hurt(fight, fight.hero, 1000);
+  expect(fight.hero.health).toBe(100);
+  fight.run(5.1);
+  hurt(fight, fight.hero, 10);
+  expect(fight.hero.health).toBe(90);
+});
+
+describe("a blinded unit", () => {
+  test.each([
+    { draw: 0, chance: 0, loses: 0 },
+    { draw: 0.3, chance: 0.3, loses: 0 },
+    { draw: 0.31, chance: 0.3, loses: 10 },
+  ])("with a chance of $chance and a draw of $draw costs its target $loses", (row) => {
+    const fight = fightOf({ heroes: [{ stats: { attack: 10 } }] });
+    fight.afflict(fight.hero, "eff_blind", { n1: row.chance, n2: 5 });
+    // Dodge, critical hit and spread come first.
+    fight.draws.push(0.5, 0.5, 0.5, row.draw);
+    fight.strike(fight.hero, fight.enemy);
+    expect(100 - fight.enemy.health).toBe(row.loses);
+  });
+
+  test("never misses with an ability", () => {
+    const fight = fightOf({ heroes: [{ abilities: [{ damage: "10" }] }] });
+    fight.afflict(fight.hero, "eff_blind", { n1: 1, n2: 5 });
+    fight.cast(fight.hero, [fight.enemy]);
+    expect(fight.enemy.health).toBe(90);
+  });
+});
+
+test("a life thief heals itself by a whole part of what it deals, until it dies", () => {
+  const fight = fightOf({ heroes: [{ stats: { attack: 37 } }, {}] });
+  fight.hero.health = 50;
+  fight.afflict(fight.hero, "eff_life_steal", { n4: 0.25, n3: 50 });
+  fight.strike(fight.hero, fight.enemy);
+  expect(fight.hero.health).toBe(59);
+  hurt(fight, fight.hero, 100);
+  expect(fight.calc.behaviors).toEqual([]);
+});
+
+describe("a reflecting shield", () => {
+  const shielded = { ability_power: 1, n1: 0.3, n2: 5 };
+
+  test("holds back a share and throws a third of it at each enemy in the end", () => {
+    const fight = fightOf({ heroes: [{ health: 1000 }], enemies: [{}, {}] });
+    fight.afflict(fight.hero, "eff_reflectShield", shielded);
+    hurt(fight, fight.hero, 95);
+    expect(fight.hero.health).toBe(1000 - 67);
+    hurt(fight, fight.hero, 240); // 28 and 72 make 100
+    fight.run(5.1);
+    expect(fight.enemies.map(({ health }) => health)).toEqual([67, 67]);
+  });
+
+  test("bursts at once, and once, when another of its party gets one", () => {
+    const fight = fightOf({ heroes: [{ health: 1000 }, {}] });
+    fight.afflict(fight.hero, "eff_reflectShield", shielded);
+    hurt(fight, fight.hero, 100);
+    fight.afflict(fight.heroes[1]!, "eff_reflectShield", shielded);
+    expect(fight.enemy.health).toBe(90);
+    fight.run(6);
+    expect(fight.enemy.health).toBe(90);
+  });
+});
+
+describe("chains", () => {
+  const caster: FighterLiteral = {
+    stats: { ability_power: 50 },
+    abilities: [
+      {
+        class: "ChainsAbility",
+        target: Target.EnemyParty,
+        effects: [EffectsCreation.getEffect("eff_chains")],
+        properties: { n1: 0.8, n2: 0.2, n3: 1, n4: 5 },
+      },
+    ],
+  };
+  const enemies = Array.from({ length: 3 }, () => ({ health: 1000 }));
+  const losses = (fight: TestFight) => fight.enemies.map(({ health }) => 1000 - health);
+
+  test("spread a blow of the caster's party over all who are chained, until they end", () => {
+    const fight = fightOf({ heroes: [caster, { stats: { attack: 100 } }], enemies });
+    fight.cast(fight.hero, fight.enemies);
+    fight.strike(fight.heroes[1]!, fight.enemy);
+    expect(losses(fight)).toEqual([130, 24, 24]);
+    fight.run(5.1);
+    fight.strike(fight.heroes[1]!, fight.enemy);
+    expect(losses(fight)).toEqual([230, 24, 24]);
+  });
+
+  test("fall with their caster; those of an ally go on", () => {
+    const fight = fightOf({ heroes: [caster, caster], enemies });
+    fight.cast(fight.hero, fight.enemies);
+    fight.commands();
+    hurt(fight, fight.hero, 1000);
+    expect(fight.commands("remove_spritesheet_effect")).toHaveLength(3);
+    fight.run(3);
+    fight.cast(fight.heroes[1]!, fight.enemies);
+    fight.run(3); // past the end of the first chains
+    expect(fight.calc.behaviors.map(String)).toEqual(["[chains]"]);
+  });
+});
+
+describe("a cocoon", () => {
+  const fly = () => {
+    const fight = fightOf({ enemies: [{ id: "fly", health: 1000, attacks: true }, {}] });
+    fight.enemy.health = 400;
+    fight.afflict(fight.enemy, "eff_cocoon", { n1: 0.3, n2: 5 });
+    fight.commands();
+    return fight;
+  };
+
+  test("that holds gives its owner back whole", () => {
+    const fight = fly();
+    hurt(fight, fight.enemy, 299);
+    expect(fight.enemy.isAttackingActive).toBe(false);
+    fight.run(5.1);
+    expect(fight.enemy).toMatchObject({ health: 1000, isAttackingActive: true });
+    expect(fight.commands("change_anim_controller")[0]?.args).toEqual({
+      anim_set_id: "heroes/AnimationController_fly.json",
+    });
+  });
+
+  test("that breaks takes its owner along", () => {
+    const fight = fly();
+    for (const damage of [120, 200]) hurt(fight, fight.enemy, damage);
+    const commands = fight.commands();
+    expect(told(commands, "on_shield_damage", "on_shield_destroyed", "on_death")).toEqual([
+      ["on_shield_damage", { health_value: 0.6, damage: 120 }],
+      ["on_shield_damage", { health_value: 0, damage: 200 }],
+      ["on_shield_destroyed", undefined],
+      ["on_death", { instant_death: true, duration: 0.7, delay: 4 }],
+    ]);
+    expect(fight.enemy.isInParty()).toBe(false);
+    expect(fight.enemy.isDead()).toBe(true);
+  });
+});
+
+describe("the pace of attacks", () => {
+  test.each([
+    { effect: "eff_buff_speed", with: { n1: 0.25, n2: 1, n3: 50 }, pace: 1.25 },
+    { effect: "eff_debuff_speed", with: { n1: 0.3, n2: 0.3, n3: 50 }, pace: 0.7 },
+    {
+      effect: "eff_buff_speed_ap_scale",
+      with: { n1: 1, n2: 50, n3: 0.8, n4: 2.5, n5: 0.4, n6: 0.75 },
+      power: 80,
+      pace: 1.6,
+    },
+    {
+      effect: "eff_buff_speed_ap_scale",
+      with: { n1: 1, n2: 50, n3: 0.8, n4: 2.5, n5: 0.4, n6: 0.75 },
+      power: 250,
+      pace: 1.25,
+    },
+  ] as const)("under $effect is $pace", ({ effect, with: variables, pace, ...row }) => {
+    const ability_power = "power" in row ? row.power : 100;
+    const fight = fightOf({ heroes: [{ stats: { ability_power } }] });
+    fight.afflict(fight.hero, effect, variables);
+    expect(fight.hero.getStat("attack_speed_speedup")).toBeCloseTo(pace);
+  });
+
+  test("never stands still or runs back, however often it is slowed", () => {
+    const fight = fightOf({ heroes: [{ attacks: true }] });
+    const slow = { n1: 0.7, n2: 0.7, n3: 50 };
+    for (const _spell of [1, 2, 3]) fight.afflict(fight.hero, "eff_debuff_speed", slow);
+    const speeds = fight.commands("set_animation_speed").map(({ args }) => args);
+    expect(speeds.at(-1)).toEqual({ speed: 0.1 });
+    const before = fight.calc.scale.get_position();
+    fight.run(20);
+    expect(fight.calc.scale.get_position()).toBeGreaterThan(before);
+    expect(fight.enemy.health).toBeLessThan(100);
+  });
+});
+
+describe("an ability on a timer", () => {
+  const bomber = (disable_autoattacks: boolean): FighterLiteral => ({
+    attacks: true,
+    stats: { attack: 1 },
+    abilities: [
+      {
+        damage: "50",
+        trigger: AbilityTrigger.Timer,
+        triggerProperties: { delay: 4, disable_autoattacks },
+      },
+    ],
+  });
+
+  test("fires once, and its unit attacks only where it may", () => {
+    const fight = fightOf({ enemies: [bomber(true)] });
+    // Frame time counts, of which the line loses a little at each event.
+    for (let frame = 0; frame < 39; frame++) fight.calc.update(0.1);
+    expect(fight.hero.health).toBe(100);
+    fight.run(10);
+    expect(fight.hero.health).toBe(50);
+    expect(fightOf({ enemies: [bomber(false)] }).enemy.isAttackingActive).toBe(true);
+  });
+
+  test("waits for the end of a stun", () => {
+    const fight = fightOf({ enemies: [bomber(true)] });
+    fight.afflict(fight.enemy, "eff_stun", { n2: 6 });
+    fight.run(5.5);
+    expect(fight.hero.health).toBe(100);
+    fight.run(1);
+    expect(fight.hero.health).toBe(50);
+  });
+});
