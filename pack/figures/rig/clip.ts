@@ -81,7 +81,8 @@ export interface BoneTrack {
 
 type Sample = readonly [time: number, ...values: number[]];
 
-const FRAMES_PER_SECOND = 25;
+/** Fine enough that no bone turns half round between two samples. */
+const SAMPLES_PER_SECOND = 50;
 /** Largest error that dropping a key may cause: degrees, art units, scale. */
 const TOLERANCE = { angle: 1.2, move: 0.7, scale: 0.012 } as const;
 
@@ -92,10 +93,8 @@ export function compileClip(
   rest: Controls,
   drags: readonly Drag[] = [],
 ): Record<string, BoneTrack> {
-  const frames = Math.round(clip.duration * FRAMES_PER_SECOND);
   const tracks: Record<string, BoneTrack> = {};
-  for (let frame = 0; frame <= frames; frame++) {
-    const time = (frame / frames) * clip.duration;
+  for (const time of sampleTimes(clip)) {
     const pose = figure.solve(withDrags(clip, rest, drags, time));
     for (const [name, bone] of Object.entries(figure.bones)) {
       tracks[name] ??= { angle: [], move: [], scale: [] };
@@ -108,6 +107,15 @@ export function compileClip(
     track.scale = reduce(track.scale, TOLERANCE.scale, 1);
   }
   return tracks;
+}
+
+/** Even steps, and each moment at which a pose is reached. */
+function sampleTimes({ duration, keys }: Clip): number[] {
+  const count = Math.round(duration * SAMPLES_PER_SECOND);
+  const steps = Array.from({ length: count + 1 }, (_, i) =>
+    Number(((i / count) * duration).toFixed(3)),
+  );
+  return [...new Set([...steps, ...keys.map(([time]) => time)])].sort((a, b) => a - b);
 }
 
 function withDrags(clip: Clip, rest: Controls, drags: readonly Drag[], time: number): Controls {
