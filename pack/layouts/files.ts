@@ -3,13 +3,26 @@ import type { PackFile } from "../pack_file";
 import { layouts as buttons } from "./buttons";
 import { layouts as dialogs } from "./dialogs";
 import { layouts as fight } from "./fight";
+import { layouts as fightLobby } from "./fight_lobby";
+import { layouts as fightResult } from "./fight_result";
 import type { Layouts } from "./layouts";
 import { layouts as login } from "./login";
+import { layouts as mission } from "./mission";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
 import { layouts as tiles } from "./tiles";
 
-export const LAYOUTS: Layouts = { ...buttons, ...dialogs, ...fight, ...login, ...popups, ...tiles };
+export const LAYOUTS: Layouts = {
+  ...buttons,
+  ...dialogs,
+  ...fight,
+  ...fightLobby,
+  ...fightResult,
+  ...login,
+  ...mission,
+  ...popups,
+  ...tiles,
+};
 
 const layoutFiles = Object.entries(LAYOUTS).map(
   ([path, layout]): PackFile => ({

@@ -1,5 +1,10 @@
 // Pictures that only the layouts need, drawn to the size of their widgets.
 import { type Picture, packFileOf, picturesOf } from "../interface/picture";
+import { panel } from "../interface/shapes";
+
+/** Image widgets cannot stretch a frame, so their panels come in full size. */
+const panelOf = (name: string, width: number, height: number): Picture =>
+  ui(`frames/${name}`, [width, height], (pen) => panel(pen, { x: 0, y: 0, width, height }));
 
 const ui = picturesOf("textures_ui");
 
@@ -10,4 +15,4 @@ const tileGlow: Picture = ui("frames/tile_selected", [198, 103], (pen, width, he
   return pen.blurred(ring("#ffe27a", 7, 0.95), 2.2) + ring("#fff7d0", 3.5);
 });
 
-export const pictures = [tileGlow].map(packFileOf);
+export const pictures = [tileGlow, panelOf("panel_loot", 700, 470)].map(packFileOf);
