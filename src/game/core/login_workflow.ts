@@ -25,10 +25,16 @@ export class LoginWorkflow {
 
   constructor(private readonly view: LoginView) {}
 
-  /** Throws when the page names no player. */
   run(): void {
     this.view.showMessage("login_authenticating");
-    this.body = makeLoginBody(engine.application.getVersionString());
+    try {
+      this.body = makeLoginBody(engine.application.getVersionString());
+    } catch (problem) {
+      // The page has not said yet who the player is.
+      error(problem, "login");
+      this.fail("refused");
+      return;
+    }
     log("LoginWorkflow: login request");
     this.login(this.body);
   }

@@ -18,7 +18,7 @@ import { Scene } from "../core/scene";
 import { SecuritySession } from "../core/security_session";
 import { TransitionLog } from "../core/transition_log";
 import { game, resetGame } from "../globals";
-import { BUTTON_PICTURES, DIALOG_LAYOUTS } from "./test_layouts";
+import { DIALOG_LAYOUTS, PICTURES } from "./test_layouts";
 import { TestServer } from "./test_server";
 
 /** An empty screen with an interface. */
@@ -56,7 +56,7 @@ export function startTestGame() {
   resetGame();
   registerClientClasses();
   stage.mount("ui", DIALOG_LAYOUTS);
-  stage.mount("textures_ui", BUTTON_PICTURES);
+  stage.mount("textures_ui", PICTURES);
   const server = new TestServer(platform);
   platform.host.profile = {
     platform: "local",
@@ -81,7 +81,7 @@ export function startTestGame() {
     run(frames = 3): void {
       for (let i = 0; i < frames; i++) platform.step(0.02);
     },
-    /** Every text on the screen, without frames and dialogs in between. */
+    /** The button of that name on the running screen or its dialogs. */
     press(name: string, root: Widget | undefined = runningRoot()): void {
       const button = root?.requireChild(name, Button);
       button?.onClicked.notify(button);

@@ -34,6 +34,12 @@ export const DIALOG_LAYOUTS = {
     children: [part("Label", "text"), part("Image", "icon")],
   }),
   "shared/btn_back.json": part("ImageButton", "btn_back"),
+  "menu/login/sign_in.json": box(
+    "sign_in",
+    part("TextButton", "btn_vk"),
+    part("TextButton", "btn_fb"),
+    part("TextButton", "btn_guest"),
+  ),
   "menu/login/dialog.json": box(
     "login_dialog",
     part("Label", "text"),
@@ -55,7 +61,7 @@ export const DIALOG_LAYOUTS = {
 
 const BUTTON = { width: 34, height: 34 };
 
-export const BUTTON_PICTURES = {
+export const PICTURES = {
   "btn_normal_yellow.png": BUTTON,
   "btn_normal_hl.png": BUTTON,
   "btn_normal_grey.png": BUTTON,
@@ -63,4 +69,6 @@ export const BUTTON_PICTURES = {
   "btn_normal_green.png": BUTTON,
   "btn_lock.png": BUTTON,
   "icons/ico_loader2.png": BUTTON,
+  "img_logo.png": BUTTON,
+  "loader_start.png": BUTTON,
 };

@@ -1,0 +1,57 @@
+// Starts the client in the host page.
+import { version } from "../../package.json";
+import { Application } from "../engine/application";
+import { setClientServices } from "../engine/globals";
+import { Sound } from "../game_core/model/enums";
+import { SoundMap } from "../game_core/model/sound_map";
+import { platform, startPlatform } from "../platform/platform";
+import { CLASS_LIST } from "./class_list";
+import { Shake } from "./client/effects/shake";
+import { initEventsQueue } from "./client/events/init_events_queue";
+import { registerClientClasses } from "./client/ui/layout_classes";
+import { Config } from "./core/config";
+import { Initializer } from "./core/initializer";
+import { Platform } from "./core/platform";
+import { TransitionLog } from "./core/transition_log";
+import { game } from "./globals";
+import { HelloScene } from "./scenes/login/hello_scene";
+
+/** What every screen counts on; the others name what they need besides. */
+const ALWAYS_MOUNTED = [
+  "res/fonts.json",
+  "res/ui.json",
+  "res/common.json",
+  "res/textures_ui_768.json",
+  "res/textures_768.json",
+  "res/sounds_ui_mp3.json",
+  "res/balance.json",
+  "res/campaign.json",
+];
+
+const holder = document.getElementById("gameCanvas");
+if (!holder) throw new Error('The page has no element "gameCanvas" to play in');
+await startPlatform(holder);
+platform.log.level = import.meta.env.DEV ? "log" : "warn";
+
+setClientServices({
+  touchZone: { width: Config.TOUCH_ZONE_WIDTH, height: Config.TOUCH_ZONE_HEIGHT },
+  touchMoveThresholdPx: Config.TOUCH_MOVE_THRESHOLD,
+  runningPlatform: () => Platform.getRunningPlatform() ?? "web",
+  bundlesUrl: Config.BUNDLES_URL,
+  sounds: new SoundMap(),
+  clickSound: Sound.ButtonClick,
+  shake: (...shake) => new Shake(...shake),
+});
+const [major = 0, minor = 0, rev = 0] = version.split(".").map(Number);
+const application = new Application({ major, minor, rev });
+registerClientClasses();
+Object.assign(game.classes, CLASS_LIST);
+game.LogService = game.services.sessionLog = new TransitionLog();
+initEventsQueue();
+Initializer.boot();
+platform.host.onFullScreenChange(() => application.adjustSize());
+
+application.run({
+  onStart: () =>
+    application.downloadAssets(ALWAYS_MOUNTED, () => platform.director.runScene(new HelloScene())),
+});

@@ -1,0 +1,72 @@
+// The loading screen: stands from the choice of a way to log in to the game's first screen, and says how far the
+// login is.
+import { engine } from "../../../engine/globals";
+import { Context } from "../../../engine/ui/context";
+import { Widget } from "../../../engine/ui/widget";
+import { ColorLayer } from "../../../platform/color_layer";
+import { LabelNode } from "../../../platform/label_node";
+import { platform } from "../../../platform/platform";
+import { clientLog, log } from "../../core/client_log";
+import { Config } from "../../core/config";
+import { LocalizedString } from "../../core/l10n/localized_string";
+import { LogFailedStartupCommand } from "../../core/log_failed_startup_command";
+import { LoginWorkflow } from "../../core/login_workflow";
+import { Scene } from "../../core/scene";
+import { TransitionLog } from "../../core/transition_log";
+import { game } from "../../globals";
+import { LoginErrorModal } from "../../modals/login_error_modal";
+
+/** px from the lower and the right edge. */
+const TEXT_INSET = 45;
+
+export class LoginScene extends Scene {
+  private readonly status = new LabelNode("0%", "fonts:Arimo-BoldItalic.ttf", 24);
+  private watchdog: number | undefined;
+
+  override onEnter(): void {
+    super.onEnter();
+    log("LoginScene: onEnter()");
+    this.watchdog = platform.timers.setTimeout(() => this.reportDelay(), Config.LOGINSCENE_TIMEOUT);
+    game.LogService.addEntry(TransitionLog.LoginScene);
+    this.showLoader();
+    this.buildInterface();
+    new LoginWorkflow({
+      showMessage: (key) => {
+        this.status.text = String(new LocalizedString(key));
+      },
+    }).run();
+  }
+
+  override onExit(): void {
+    platform.timers.clearTimeout(this.watchdog);
+    super.onExit();
+  }
+
+  private buildInterface(): void {
+    const night = new ColorLayer({ r: 0, g: 0, b: 0, a: 255 });
+    this.addChild(night, -1);
+    const picture = Scene.attachBackground(night, "textures_ui:loader_start");
+    // Its full width is always seen.
+    picture.setScale(this.width / picture.width);
+
+    this.status.setPosition(this.width / 2, TEXT_INSET);
+    night.addChild(this.status);
+    const grey = { r: 180, g: 180, b: 180 };
+    const version = new LabelNode(`v${engine.application.getVersionString()}`, "Arial", 20, grey);
+    version.setPosition(this.width - TEXT_INSET, TEXT_INSET);
+    night.addChild(version);
+
+    const context = new Context();
+    this.addChild(context);
+    const root = new Widget();
+    context.show(root);
+    this.setRootWidget(root);
+  }
+
+  /** The start takes too long: the player learns whom to write to, the server where it got stuck. */
+  private reportDelay(): void {
+    log("LoginScene: finish timer for errorModal");
+    new LoginErrorModal().show();
+    new LogFailedStartupCommand().execute("loading", clientLog().getUnsentLog());
+  }
+}

@@ -1,0 +1,51 @@
+import { expect, test } from "vitest";
+import { startTestGame } from "../../testing/test_game";
+import type { TestAnswer } from "../../testing/test_server";
+import { HelloScene } from "./hello_scene";
+import { LoginScene } from "./login_scene";
+
+function startHello() {
+  const started = startTestGame();
+  const { platform, run } = started;
+  platform.log.level = "off";
+  const open = () => {
+    platform.director.runScene(new HelloScene());
+    run(1);
+  };
+  return { ...started, open };
+}
+
+test("the player says once that he plays as a guest, and is logged in at once from then on", () => {
+  const { platform, run, press, open, server } = startHello();
+  server.set("auth", "never");
+  open();
+  run(5);
+  expect(platform.director.getRunningScene()).toBeInstanceOf(HelloScene);
+  press("btn_guest");
+  run(1);
+  expect(platform.director.getRunningScene()).toBeInstanceOf(LoginScene);
+  open();
+  run(2);
+  expect(platform.director.getRunningScene()).toBeInstanceOf(LoginScene);
+});
+
+test.each([
+  { answer: 500 },
+  // Without data files the balance cannot be built.
+  { answer: { success: true, clientId: 1, sessionId: "s" } },
+] satisfies { answer: TestAnswer }[])(
+  "half a minute after the login was answered with $answer, its own dialog still stands alone",
+  ({ answer }) => {
+    const { platform, run, shows, server } = startHello();
+    server.set("auth", answer);
+    platform.director.runScene(new LoginScene());
+    run();
+    platform.advanceMs(31_000);
+    run();
+    expect(shows("login_dialog")).toBe(true);
+    const steps = server
+      .sentTo("commands/process")
+      .map(({ body }) => (body as { data: { step: string } }).data.step);
+    expect(steps.at(-1)).toBe("loading");
+  },
+);
