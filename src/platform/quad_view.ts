@@ -44,6 +44,9 @@ void main() {
 }`;
 }
 
+/** Weak graphics cards pay for each texture that a shader could read, so there is one for few, some and many. */
+const SAMPLER_COUNTS = [1, 4, MAX_TEXTURES] as const;
+
 /** Two triangles a quad, the same for every batch. */
 let quadIndices: Uint16Array | undefined;
 
@@ -96,11 +99,11 @@ class BatchMesh {
   private readonly geometry: Geometry;
   private readonly vertices: Buffer;
   private readonly textures: TextureSlots;
+  private readonly shaders = new Map<number, Shader>();
 
   constructor(
-    pixi: Pixi,
+    private readonly pixi: Pixi,
     private readonly batch: QuadBatch,
-    samplers: number,
   ) {
     this.vertices = new pixi.Buffer({
       data: batch.floats,
@@ -122,18 +125,27 @@ class BatchMesh {
       },
       indexBuffer,
     });
-    this.textures = new TextureSlots(pixi, samplers);
+    this.textures = new TextureSlots(pixi, MAX_TEXTURES);
+    const shader = this.shaderFor(SAMPLER_COUNTS[0]);
+    this.mesh = new pixi.Mesh({ geometry: this.geometry, shader });
+    this.mesh.eventMode = "none";
+  }
+
+  private shaderFor(samplers: number): Shader {
+    const { pixi, textures, shaders } = this;
+    const known = shaders.get(samplers);
+    if (known) return known;
     const shader = new pixi.Shader({
       glProgram: pixi.GlProgram.from({
         vertex: `#version 300 es${VERTEX}`,
         fragment: `#version 300 es${fragmentSource(samplers)}`,
         name: "quads",
       }),
-      groups: { 0: this.textures.group },
-      groupMap: { 0: this.textures.names },
+      groups: { 0: textures.group },
+      groupMap: { 0: textures.names },
     });
-    this.mesh = new pixi.Mesh({ geometry: this.geometry, shader });
-    this.mesh.eventMode = "none";
+    shaders.set(samplers, shader);
+    return shader;
   }
 
   upload(): void {
@@ -146,6 +158,8 @@ class BatchMesh {
     this.geometry.indexCount = batch.quadCount * 6;
     this.mesh.visible = batch.quadCount > 0;
     this.textures.bind(batch);
+    const samplers = SAMPLER_COUNTS.find((count) => count >= batch.textureCount) ?? MAX_TEXTURES;
+    this.mesh.shader = this.shaderFor(samplers);
   }
 }
 
@@ -178,7 +192,7 @@ export class QuadView {
     this.shownVersion = picture.version;
     for (let index = 0; index < picture.batchCount; index++) {
       if (index === meshes.length) {
-        const made = new BatchMesh(this.pixi, picture.batches[index]!, MAX_TEXTURES);
+        const made = new BatchMesh(this.pixi, picture.batches[index]!);
         meshes.push(made);
         this.container.addChild(made.mesh);
       }

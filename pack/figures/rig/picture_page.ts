@@ -37,7 +37,7 @@ const MARGIN = 1.5;
 /** Pictures that show nothing are left out. */
 export function layOutPage(pictures: readonly Picture[], scale: number, maxSide: number): Page {
   const measured = pictures.flatMap((picture) => {
-    const box = measure(picture);
+    const box = boxOf((ink) => picture.draw(ink));
     return box ? [{ picture, box }] : [];
   });
   for (let pageScale = scale; ; pageScale *= 0.96) {
@@ -48,9 +48,10 @@ export function layOutPage(pictures: readonly Picture[], scale: number, maxSide:
   }
 }
 
-function measure(picture: Picture): Frame | undefined {
+/** The box around a drawing; none when it shows nothing. */
+export function boxOf(draw: (ink: Ink) => string): Frame | undefined {
   const ink = new Ink("m", true);
-  const drawing = picture.draw(ink);
+  const drawing = draw(ink);
   const box = new Resvg(ink.document({ x: 0, y: 0, width: 10, height: 10 }, drawing)).getBBox();
   return box && { x: box.x, y: box.y, width: box.width, height: box.height };
 }

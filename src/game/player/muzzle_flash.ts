@@ -2,11 +2,11 @@
 
 import type { Event } from "../../engine/events/event";
 import { engine } from "../../engine/globals";
-import { Assets } from "../../engine/resources/assets";
 import type { Dictionary } from "../../game_core/fight/dictionary";
 import { delayTime, hide, removeSelf, sequence, show } from "../../platform/actions/actions";
 import { SceneNode } from "../../platform/scene_node";
 import { Sprite } from "../../platform/sprite";
+import { loadPicture } from "../client/effects/fight_assets";
 import { Utils } from "../client/fight/utils";
 import type { UnitObject, WeaponFire } from "./objects/unit_object";
 import type { UnitNode } from "./objects/visuals/unit_node";
@@ -42,7 +42,7 @@ export class MuzzleFlash extends SceneNode {
     Utils.shuffle(this.images);
     this.flash.setScale(visuals.getNumber("scale") ?? 0.2);
     this.flash.setAnchor(0.1, 0.5);
-    this.light = new Sprite(Assets.loadTexture(LIGHT));
+    this.light = new Sprite(loadPicture(LIGHT));
     this.light.setScale(0.5);
     for (const sprite of [this.flash, this.light]) {
       sprite.blendMode = "add";

@@ -1,6 +1,6 @@
 // One shot on its way, and the volley of an attack: a shot for each target whenever the weapon fires.
 // The last one to land brings the attack's damage.
-import { Assets } from "../../engine/resources/assets";
+
 import type { Dictionary } from "../../game_core/fight/dictionary";
 import { Utils as Formulas } from "../../game_core/formula/utils";
 import type { Point } from "../../platform/geometry";
@@ -8,13 +8,13 @@ import { ParticleSystem } from "../../platform/particle_system";
 import { platform } from "../../platform/platform";
 import type { SceneNode } from "../../platform/scene_node";
 import { Sprite } from "../../platform/sprite";
+import { loadPicture, makeParticles } from "../client/effects/fight_assets";
 import { SpriteAnimation, type SpriteAnimationRecord } from "../client/effects/sprite_animation";
 import { Utils } from "../client/fight/utils";
 import type { Parallel } from "./actions/parallel";
 import { type Flying, projectile } from "./actions/projectile_action";
 import type { TargetUnit } from "./fight_tables";
 import { loadAnimationController } from "./load_animation_controller";
-import { makeParticles } from "./make_particles";
 import type { UnitObject, WeaponFire } from "./objects/unit_object";
 import { Skeleton } from "./skeleton";
 import { animationOf, need, needText } from "./visual_record";
@@ -149,6 +149,7 @@ export class Projectile implements Flying {
         if (group.getActionsLength() > 1) volley.land();
       };
       attacker.spawnProjectile.connect((fire) => {
+        if (volley.isOver) return;
         const launch = (data: WeaponFire) => launchShot(shot, attacker, target, data, position);
         group.add(projectile(fire, launch, fire.last ? onLastHit : onHit));
       });
@@ -226,7 +227,7 @@ function makeNode(visuals: ProjectileVisuals, fliesLeft: boolean): SceneNode {
       return particles;
     }
     case Projectile.TYPE_SPRITE: {
-      const sprite = new Sprite(Assets.loadTexture(resId()));
+      const sprite = new Sprite(loadPicture(resId()));
       sprite.flippedX = fliesLeft;
       sprite.setScale(visuals.scale);
       return sprite;

@@ -29,6 +29,7 @@ export class RootActions extends Parallel {
     } catch (error) {
       const text = error instanceof Error ? error.message : String(error);
       game.log.error(`An action of the fight failed: ${text}`, "player");
+      action.abandon?.();
       this.free(action);
       return false;
     } finally {

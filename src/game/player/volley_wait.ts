@@ -19,6 +19,11 @@ export class VolleyWait implements IAction {
     private readonly group: Parallel,
   ) {}
 
+  /** What the attacker fires from now on belongs to something else. */
+  get isOver(): boolean {
+    return this.hasLanded;
+  }
+
   /** The damage of the whole volley. */
   land(): void {
     this.hasLanded = true;

@@ -59,7 +59,7 @@ test.each([
   const animation = new SpriteAnimation(record, 0.1, () => calls++);
   node.addChild(animation);
   pass(2);
-  expect([animation.getChildren().length, calls]).toEqual([1, 0]);
+  expect([animation.parent, calls]).toEqual([node, 0]);
   pass(5);
-  expect([animation.getChildren().length, calls]).toEqual(isOver ? [0, 1] : [1, 0]);
+  expect([animation.parent, calls]).toEqual(isOver ? [undefined, 1] : [node, 0]);
 });

@@ -1,17 +1,17 @@
 // Plays pictures one after another, for ever or a number of times.
-import { Assets } from "../../../engine/resources/assets";
+
 import type { ValueArray } from "../../../game_core/fight/value_array";
 import {
   animate,
   callFunc,
   fadeOut,
-  removeSelf,
   repeatForever,
   sequence,
 } from "../../../platform/actions/actions";
 import type { Color, Point, Size } from "../../../platform/geometry";
 import { SceneNode } from "../../../platform/scene_node";
 import { Sprite } from "../../../platform/sprite";
+import { loadPicture } from "./fight_assets";
 
 const PICTURE_ORDER = 9999;
 
@@ -30,11 +30,11 @@ export interface SpriteAnimationRecord {
 export class SpriteAnimation extends SceneNode {
   private readonly sprite: Sprite;
 
-  /** After the last run the picture fades for `fadetime` seconds; then `onFinish` and its removal. */
+  /** After the last run the picture fades for `fadetime` seconds; then `onFinish`, and the node goes. */
   constructor(visuals: SpriteAnimationRecord, fadetime = 0, onFinish?: () => void) {
     super();
     const { resId, scale, angle, delta, iterations = 0 } = visuals;
-    const frames = resId.impl.map((id) => Assets.loadTexture(id.asString()));
+    const frames = resId.impl.map((id) => loadPicture(id.asString()));
     const [first] = frames;
     if (!first) throw new Error("A sprite animation needs at least one frame");
     this.sprite = new Sprite(first);
@@ -45,8 +45,10 @@ export class SpriteAnimation extends SceneNode {
         ? sequence(
             animate(frames, delta, iterations),
             fadeOut(fadetime),
-            callFunc(() => onFinish?.()),
-            removeSelf(),
+            callFunc(() => {
+              onFinish?.();
+              this.removeFromParent();
+            }),
           )
         : repeatForever(animate(frames, delta)),
     );

@@ -1,6 +1,6 @@
 // One hero or mob outside a fight, drawn like a unit of one. Its owner calls `update` every frame.
+
 import type { AnimationController } from "../../../engine/anim/animation_controller";
-import { Assets } from "../../../engine/resources/assets";
 import { platform } from "../../../platform/platform";
 import { RenderTexture } from "../../../platform/render_texture";
 import { SceneNode } from "../../../platform/scene_node";
@@ -10,6 +10,7 @@ import { CharacterStatePanel } from "../../player/objects/visuals/character_stat
 import { HealthBar } from "../../player/objects/visuals/health_bar";
 import { modelTextureSize } from "../../player/objects/visuals/model_texture_size";
 import { Skeleton } from "../../player/skeleton";
+import { loadPicture } from "../effects/fight_assets";
 import { Utils } from "../fight/utils";
 
 export class CharacterNode extends SceneNode {
@@ -83,7 +84,7 @@ export class CharacterNode extends SceneNode {
   loadShadow(image: string): void {
     const bone = this.findBone("ch_attach_shadow", "load shadow");
     if (!bone) return;
-    const shadow = new Sprite(Assets.loadTexture(image));
+    const shadow = new Sprite(loadPicture(image));
     shadow.setPosition(bone.worldX * this.skeleton.scaleX, bone.worldY * this.skeleton.scaleY);
     shadow.setScale(bone.worldScaleX, bone.worldScaleY);
     this.addChild(shadow, -1);

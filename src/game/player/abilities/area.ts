@@ -1,6 +1,8 @@
 // Strikes a whole party: the effect shows in its middle, where shots fly to as well.
+
 import type { Dictionary } from "../../../game_core/fight/dictionary";
 import type { Point } from "../../../platform/geometry";
+import { makeParticles } from "../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
@@ -8,7 +10,6 @@ import { exec } from "../actions/exec";
 import { Parallel } from "../actions/parallel";
 import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import { playSoundOf } from "../hit_effects";
-import { makeParticles } from "../make_particles";
 import type { UnitObject } from "../objects/unit_object";
 import { Projectile } from "../projectile";
 import { animationOf, needText, partOf } from "../visual_record";

@@ -1,6 +1,5 @@
 // Bombs rain on the other party's half of the field, three for each target.
 
-import { Assets } from "../../../engine/resources/assets";
 import type { Dictionary } from "../../../game_core/fight/dictionary";
 import { PartyLeft, PartyRight } from "../../../game_core/fight/fight_constants";
 import {
@@ -17,6 +16,7 @@ import { easeCubicIn } from "../../../platform/actions/easing";
 import type { Point } from "../../../platform/geometry";
 import { platform } from "../../../platform/platform";
 import { Sprite } from "../../../platform/sprite";
+import { loadPicture } from "../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
@@ -157,7 +157,7 @@ function makeBomb(self: Dictionary, bomb: Bomb, onFall: () => void): SpriteAnima
 
 /** It shrinks and darkens while its bomb comes down. */
 function makeShadow(bomb: Bomb): Sprite {
-  const shadow = new Sprite(Assets.loadTexture(Utils.getShadowResId()));
+  const shadow = new Sprite(loadPicture(Utils.getShadowResId()));
   shadow.setPosition(bomb.to);
   shadow.setScale(SHADOW_SCALE * bomb.scale);
   shadow.opacity = 0;

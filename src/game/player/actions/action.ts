@@ -4,4 +4,6 @@ export interface IAction {
   update(): boolean;
   /** Asks it to end early: from its next update on. Its children are left where they stand. */
   finish(): void;
+  /** Told instead of a further update when whoever holds it was cut off: takes away what it shows. */
+  abandon?(): void;
 }

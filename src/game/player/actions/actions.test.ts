@@ -67,6 +67,30 @@ test("a sequence that is removed from a parallel drops the steps it still had", 
   expect(told.filter((text) => text !== "|")).toEqual(["a"]);
 });
 
+test("shots in the air go with the attack that is cut off", () => {
+  const shot = {
+    __from: { x: 0, y: 0 },
+    __to: { x: 9, y: 0 },
+    __speed: 1,
+    spawn: () => {},
+    updatePosition: () => {},
+    remove: () => told.push("remove"),
+  };
+  const attack = sequence([
+    parallel([
+      projectile(
+        {},
+        () => shot,
+        () => told.push("hit"),
+      ),
+    ]),
+  ]);
+  attack.update();
+  attack.finish();
+  attack.update();
+  expect(told).toEqual(["remove"]);
+});
+
 test("a jump changes the layer half way and ends exactly on its mark", () => {
   const seen: { x: number; layer: number; height: number }[] = [];
   const unit = { x: 0, layer: 1, height: 0 };

@@ -32,7 +32,10 @@ export class Parallel implements IAction {
   }
 
   update(): boolean {
-    if (this.__finish) return false;
+    if (this.__finish) {
+      this.abandon();
+      return false;
+    }
     let index = 0;
     while (index < this.__actionsList.length) {
       if (this.updateChild(this.__actionsList[index]!)) index++;
@@ -43,6 +46,10 @@ export class Parallel implements IAction {
 
   finish(): void {
     this.__finish = true;
+  }
+
+  abandon(): void {
+    for (const action of this.__actionsList.splice(0)) action.abandon?.();
   }
 
   protected updateChild(action: IAction): boolean {

@@ -45,6 +45,10 @@ export class ProjectileAction<P extends Flying = Flying, Data = unknown> impleme
     this.__finish = true;
   }
 
+  abandon(): void {
+    this.__projectile.remove();
+  }
+
   /** A failure here must not keep the attack from ending. */
   private end(): void {
     try {

@@ -15,7 +15,10 @@ export class Sequence implements IAction {
   }
 
   update(): boolean {
-    if (this.__finish) return false;
+    if (this.__finish) {
+      this.abandon();
+      return false;
+    }
     const current = this.__actionsList[0];
     if (current && !current.update()) this.__actionsList.shift();
     return this.__actionsList.length > 0;
@@ -23,6 +26,10 @@ export class Sequence implements IAction {
 
   finish(): void {
     this.__finish = true;
+  }
+
+  abandon(): void {
+    for (const action of this.__actionsList.splice(0)) action.abandon?.();
   }
 }
 

@@ -1,10 +1,11 @@
 // Effects that the simulation puts on a unit: particles at a bone, or pictures in turn.
+
 import { AudioPlayer } from "../../../engine/audio/audio_player";
 import type { Dictionary } from "../../../game_core/fight/dictionary";
 import { toValueArray } from "../../../game_core/fight/player_utils";
+import { makeParticles } from "../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
-import { makeParticles } from "../make_particles";
 import type { UnitObject } from "./unit_object";
 
 /** Above the unit's picture and all that hangs on it. */

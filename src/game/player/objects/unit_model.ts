@@ -1,14 +1,15 @@
 // Builds a unit's model, from what the catalogue says about its kind.
+
 import { engine } from "../../../engine/globals";
 import { AttackType } from "../../../game_core/model/enums";
 import { Mob } from "../../../game_core/model/mob";
 import { MobState } from "../../../game_core/model/mob_state";
 import { StatsDatabase } from "../../../game_core/model/stats_database";
 import { platform } from "../../../platform/platform";
+import { makeParticles } from "../../client/effects/fight_assets";
 import { Utils } from "../../client/fight/utils";
 import { fightTables, type WeaponController } from "../fight_tables";
 import { loadAnimationController } from "../load_animation_controller";
-import { makeParticles } from "../make_particles";
 import { Skeleton } from "../skeleton";
 import type { UnitObject } from "./unit_object";
 import { describeUnit, type UnitState } from "./unit_object_visuals";

@@ -1,7 +1,9 @@
 // The pitch with the game's own models, on a playground page.
 import { Application } from "../../../engine/application";
-import { engine, resetEngine } from "../../../engine/globals";
+import { defaultClientServices } from "../../../engine/client_services";
+import { engine, resetEngine, setClientServices } from "../../../engine/globals";
 import type { Mob } from "../../../game_core/model/mob";
+import { SoundMap } from "../../../game_core/model/sound_map";
 import { ColorLayer } from "../../../platform/color_layer";
 import { platform } from "../../../platform/platform";
 import { FightPitch, startGameData } from "./fight_pitch";
@@ -12,6 +14,7 @@ const BUNDLES = ["fonts", "common", "fight_768", "arcs_arc00_fight_768", "arcs_a
 export async function openPitch(mobs: readonly Mob[] = []): Promise<FightPitch> {
   platform.log.level = "warn";
   resetEngine();
+  setClientServices({ ...defaultClientServices(), sounds: new SoundMap() });
   new Application({ major: 1, minor: 0, rev: 0 });
   await loadBundles(BUNDLES);
   startGameData(mobs);

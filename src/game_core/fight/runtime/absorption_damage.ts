@@ -1,14 +1,12 @@
 import type { Calculator } from "../calculator";
 import { PopupText } from "../popup_text";
-import type { Unit } from "../unit";
 import { FightBehavior } from "./fight_behavior";
 
 /** Nothing hurts its owner. */
 export class AbsorptionDamage extends FightBehavior {
-  override onDamageReceived(calc: Calculator, unit: Unit): number | undefined {
-    if (unit !== this.owner) return undefined;
+  protected override onOwnerHurt(calc: Calculator): number {
     const popup = { isNum: false, text: "fight_absorbed", style: "shield" } as const;
-    PopupText.show(calc.cmd, unit.objectId, popup);
+    PopupText.show(calc.cmd, this.owner.objectId, popup);
     return 0;
   }
 

@@ -24,16 +24,11 @@ export class Cocoon extends FightBehavior {
     calc.cmd.push(id, "on_shield_appeared", { value: this.cocoonHealth, ...SHIELD_BAR });
   }
 
-  override onDamageReceived(
-    calc: Calculator,
-    unit: Unit,
-    _attacker: Unit | undefined,
-    damage: number,
-  ): number | undefined {
-    if (unit !== this.owner) return undefined;
-    unit.earnIncomeRage(calc, damage);
+  protected override onOwnerHurt(calc: Calculator, damage: number): number {
+    const { owner } = this;
+    owner.earnIncomeRage(calc, damage);
     this.cocoonHealth = Math.max(this.cocoonHealth - damage, 0);
-    calc.cmd.push(unit.objectId, "on_shield_damage", {
+    calc.cmd.push(owner.objectId, "on_shield_damage", {
       health_value: this.cocoonHealth / this.cocoonHealthMax,
       damage,
     });

@@ -28,9 +28,18 @@ export abstract class FightBehavior extends FightObject implements IFightBehavio
   ): void {}
 
   onDamageReceived(
-    _calc: Calculator,
-    _unit: Unit,
+    calc: Calculator,
+    unit: Unit,
     _attacker: Unit | undefined,
+    damage: number,
+    isAbility: boolean,
+  ): number | undefined {
+    return unit === this.owner ? this.onOwnerHurt(calc, damage, isAbility) : undefined;
+  }
+
+  /** The part of `onDamageReceived` that most behaviours need. */
+  protected onOwnerHurt(
+    _calc: Calculator,
     _damage: number,
     _isAbility: boolean,
   ): number | undefined {

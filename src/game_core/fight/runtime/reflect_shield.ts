@@ -23,13 +23,7 @@ export class ReflectShield extends FightBehavior {
     endOthersOfParty(calc, this.toString(), this.owner);
   }
 
-  override onDamageReceived(
-    _calc: Calculator,
-    unit: Unit,
-    _attacker: Unit | undefined,
-    damage: number,
-  ): number | undefined {
-    if (unit !== this.owner) return undefined;
+  protected override onOwnerHurt(_calc: Calculator, damage: number): number {
     const reflected = Math.max(0, Math.floor(damage * this.reflectCoeff));
     this.totalReflectedDamage += reflected;
     return Math.max(0, damage - reflected);

@@ -34,16 +34,14 @@ export class Shield extends FightBehavior {
     calc.cmd.push(this.owner.objectId, "on_shield_destroyed");
   }
 
-  override onDamageReceived(
-    calc: Calculator,
-    unit: Unit,
-    _attacker: Unit | undefined,
-    damage: number,
-  ): number | undefined {
-    if (unit !== this.owner) return undefined;
-    unit.earnIncomeRage(calc, damage);
+  protected override onOwnerHurt(calc: Calculator, damage: number): number {
+    this.owner.earnIncomeRage(calc, damage);
     this.weaken(calc, damage);
-    PopupText.show(calc.cmd, unit.objectId, { isNum: true, text: `${damage}`, style: "shield" });
+    PopupText.show(calc.cmd, this.owner.objectId, {
+      isNum: true,
+      text: `${damage}`,
+      style: "shield",
+    });
     if (this.shieldValue === 0) calc.removeBehavior(this);
     return 0;
   }

@@ -1,13 +1,14 @@
 // The body of the boss with the tentacles: it shuts an eye with every eighth of its health.
+
 import { Event } from "../../../../engine/events/event";
 import type { CommandArguments } from "../../../../game_core/fight/commands_queue";
 import type { TeamMember } from "../../../../game_core/fight/team_member";
 import type { Point } from "../../../../platform/geometry";
 import type { Slot } from "../../../../platform/skeleton_node";
+import { makeParticles } from "../../../client/effects/fight_assets";
 import { shake } from "../../../client/effects/shake";
 import { Utils } from "../../../client/fight/utils";
 import type { UnitStage } from "../../fight_stage";
-import { makeParticles } from "../../make_particles";
 import type { Player } from "../../player";
 import { fadeAway } from "../unit_fade";
 import { UnitObject } from "../unit_object";

@@ -1,9 +1,10 @@
 // A hatch in the floor under a slot. It belongs to the field and opens once.
-import { Assets } from "../../../../engine/resources/assets";
+
 import type { Dictionary } from "../../../../game_core/fight/dictionary";
 import { toValueArray } from "../../../../game_core/fight/player_utils";
 import { SceneNode } from "../../../../platform/scene_node";
 import { Sprite } from "../../../../platform/sprite";
+import { loadPicture } from "../../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../../client/effects/sprite_animation";
 import type { Player } from "../../player";
 import { need } from "../../visual_record";
@@ -27,7 +28,7 @@ export class HatchwayPlayerObject extends PlayerObject {
     const index = need(info, "position").asNumber();
     const slot = player.__parties[partyId]?.[index];
     if (!slot) throw new Error(`Party ${partyId} has no slot ${index} for a hatch`);
-    const picture = (name: string) => new Sprite(Assets.loadTexture(`${PICTURES}${name}.png`));
+    const picture = (name: string) => new Sprite(loadPicture(`${PICTURES}${name}.png`));
     const ground = picture("hatch_ground");
     this.hatchAnim = picture("hatch_1");
     this.hatchRoot.addChild(ground, 0);

@@ -1,5 +1,5 @@
 // What floats over a unit: its bars, its level, the icons of its effects and of the ability it prepares.
-import { Assets } from "../../../../engine/resources/assets";
+
 import {
   delayTime,
   moveTo,
@@ -14,6 +14,7 @@ import { platform } from "../../../../platform/platform";
 import { SceneNode } from "../../../../platform/scene_node";
 import type { Bone } from "../../../../platform/skeleton_node";
 import { Sprite } from "../../../../platform/sprite";
+import { loadPicture } from "../../../client/effects/fight_assets";
 import type { IAction } from "../../actions/action";
 import { Parallel } from "../../actions/parallel";
 import { type BarImages, HealthBar, type HealthCells } from "./health_bar";
@@ -72,7 +73,7 @@ export class CharacterStatePanel extends SceneNode {
     super();
     const health = this.attachHealthBar("health", undefined, healthCellsInfo);
     this.barHeight = health.height;
-    const badge = new Sprite(Assets.loadTexture("fight:icons/level.png"));
+    const badge = new Sprite(loadPicture("fight:icons/level.png"));
     const left = badge.width / 2 - health.width / 2;
     const top = badge.height + health.height - 2;
     badge.setScale(BADGE_SCALE);
@@ -168,7 +169,7 @@ export class CharacterStatePanel extends SceneNode {
     let x = this.effectsOffset;
     for (const effect of this.effects) {
       if (!effect.sprite) {
-        effect.sprite = new Sprite(Assets.loadTexture(`${effect.iconId}.png`));
+        effect.sprite = new Sprite(loadPicture(`${effect.iconId}.png`));
         this.addChild(effect.sprite);
       }
       effect.sprite.setPosition(x, effect.sprite.height + this.barHeight - 2);
@@ -180,8 +181,8 @@ export class CharacterStatePanel extends SceneNode {
 
   addPendingAbilityIcon(iconAssetId: string): void {
     this.pendingIcon?.removeFromParent();
-    const icon = new Sprite(Assets.loadTexture(iconAssetId));
-    const frame = new Sprite(Assets.loadTexture("fight:fr_ability"));
+    const icon = new Sprite(loadPicture(iconAssetId));
+    const frame = new Sprite(loadPicture("fight:fr_ability"));
     if (icon.width > 0 && icon.height > 0) {
       icon.setScale(frame.width / icon.width, frame.height / icon.height);
     }

@@ -1,8 +1,9 @@
 // A bar made of cells: health, or a shield that stands in for it.
-import { Assets } from "../../../../engine/resources/assets";
+
 import type { Rect } from "../../../../platform/geometry";
 import { SceneNode } from "../../../../platform/scene_node";
 import { Sprite } from "../../../../platform/sprite";
+import { loadPicture } from "../../../client/effects/fight_assets";
 
 export interface HealthCells {
   /** At least 1. */
@@ -43,7 +44,7 @@ export class HealthBar extends SceneNode {
     const count = cells.cellsAmount;
     const cellScale = count > MOST_FULL_CELLS ? MOST_FULL_CELLS / count : 1;
     const add = (image: string, x: number, scale: number) => {
-      const sprite = new Sprite(Assets.loadTexture(image));
+      const sprite = new Sprite(loadPicture(image));
       sprite.setAnchor(0, 0);
       sprite.setPosition(x, 0);
       sprite.scaleX = scale;

@@ -1,8 +1,8 @@
 // A unit on the screen. Its model is drawn into a picture of its own every frame, so that outlines and
 // tints act on it as a whole; around the picture stand shadow, status panels, weapons and effects.
+
 import type { AnimationController } from "../../../../engine/anim/animation_controller";
 import { AnimationStateListener } from "../../../../engine/anim/animation_state_listener";
-import { Assets } from "../../../../engine/resources/assets";
 import { ClippingNode } from "../../../../platform/clipping_node";
 import type { Point } from "../../../../platform/geometry";
 import type { ParticleSystem } from "../../../../platform/particle_system";
@@ -11,10 +11,10 @@ import { RenderTexture } from "../../../../platform/render_texture";
 import { SceneNode } from "../../../../platform/scene_node";
 import type { Bone } from "../../../../platform/skeleton_node";
 import { Sprite } from "../../../../platform/sprite";
+import { loadPicture, makeParticles } from "../../../client/effects/fight_assets";
 import { Utils } from "../../../client/fight/utils";
 import { TextureDefaultEffect } from "../../../client/ui/texture_default_effect";
 import type { TextureEffect } from "../../../client/ui/texture_effect";
-import { makeParticles } from "../../make_particles";
 import { Skeleton } from "../../skeleton";
 import { CharacterStatePanel } from "./character_state_panel";
 import type { BarImages, HealthCells } from "./health_bar";
@@ -263,7 +263,7 @@ export class UnitNode extends SceneNode {
       return;
     }
     if (replace) this.__shadow?.removeFromParent();
-    this.__shadow = new Sprite(Assets.loadTexture(image));
+    this.__shadow = new Sprite(loadPicture(image));
     this.placeShadow();
     this.addChild(this.__shadow, -1);
   }

@@ -3,6 +3,7 @@
 import type { MissionState } from "../../../campaign/mission_state";
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
+import { PartyRight } from "../../fight_constants";
 import { Unit } from "../../unit";
 import { FightAI } from "../generic/fight_ai";
 import { BossGrausel } from "./boss_grausel";
@@ -45,15 +46,11 @@ export class FightAIGrausel extends FightAI {
   private grauselEscape(calc: Calculator, grausel: BossGrausel): void {
     grausel.remove(calc);
     this.grauselEscaped = true;
-    const party = calc.field.right;
-    for (const slot of party.getFreeSlotsIndices()) {
-      const reserve = this.unitsRightStack.pop();
-      if (!reserve) return;
-      calc.bindUnit(party, slot, reserve);
-      calc.setUnit(party, slot, reserve, {
+    for (const slot of calc.field.right.getFreeSlotsIndices()) {
+      this.callReserve(calc, PartyRight, slot, () => ({
         attackPosition: calc.scale.get_position() + 1.5,
         appearDelay: 1 + calc.random() * 1.5,
-      });
+      }));
     }
   }
 

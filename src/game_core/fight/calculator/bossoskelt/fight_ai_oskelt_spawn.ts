@@ -66,16 +66,12 @@ export class FightAIOskeltSpawn extends FightAI {
   /** Reserves take every free slot, that of the head too. */
   override onUnitDeath(calc: Calculator, _unit: Unit, partyId: number, _slot: number): void {
     if (partyId !== PartyRight) return;
-    const party = calc.field.right;
-    for (const slot of party.getFreeSlotsIndices()) {
-      const reserve = this.unitsRightStack.pop();
-      if (!reserve) return;
-      calc.bindUnit(party, slot, reserve);
-      calc.setUnit(party, slot, reserve, {
+    for (const freeSlot of calc.field.right.getFreeSlotsIndices()) {
+      this.callReserve(calc, PartyRight, freeSlot, () => ({
         attackPosition: firstBossAttack(calc),
         appearDelay: calc.random() * 1.5,
         transferAnimation: "transfer_move",
-      });
+      }));
     }
   }
 }

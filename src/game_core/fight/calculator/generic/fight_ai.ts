@@ -1,7 +1,7 @@
 // The ordinary course of a fight: line-ups take their slots, reserves follow the fallen. Scripted
 // fights build on it.
 import type { Team } from "../../../model/team";
-import type { Calculator } from "../../calculator";
+import type { Calculator, Placement } from "../../calculator";
 import { Dictionary } from "../../dictionary";
 import type { Effect } from "../../effects/effect";
 import { PartyLeft, PartyRight } from "../../fight_constants";
@@ -63,14 +63,24 @@ export class FightAI implements IFightAI {
   }
 
   onUnitDeath(calc: Calculator, _unit: Unit, partyId: number, slot: number): void {
+    this.callReserve(calc, partyId, slot, () => ({
+      attackPosition: calc.scale.get_position() + RESERVE_ATTACK_SECONDS,
+      appearDelay: calc.random(),
+    }));
+  }
+
+  /** Nothing happens without a reserve, and chance is not asked either. */
+  protected callReserve(
+    calc: Calculator,
+    partyId: number,
+    slot: number,
+    placement: () => Placement,
+  ): void {
     const party = calc.field.getPartyForId(partyId);
     const reserve = (partyId === PartyLeft ? this.unitsLeftStack : this.unitsRightStack).pop();
     if (!party || !reserve) return;
     calc.bindUnit(party, slot, reserve);
-    calc.setUnit(party, slot, reserve, {
-      attackPosition: calc.scale.get_position() + RESERVE_ATTACK_SECONDS,
-      appearDelay: calc.random(),
-    });
+    calc.setUnit(party, slot, reserve, placement());
   }
 
   onTick(_calc: Calculator, _dt: number): void {}

@@ -35,16 +35,10 @@ export class SkillQuorBossShield extends SkillQuorBossShieldDamagable {
     calc.cmd.wait(PlayerObjectID, "dialog_finished");
   }
 
-  override onDamageReceived(
-    calc: Calculator,
-    unit: Unit,
-    _attacker: Unit | undefined,
-    damage: number,
-  ): number | undefined {
-    if (unit !== this.owner) return undefined;
-    unit.earnIncomeRage(calc, damage);
+  protected override onOwnerHurt(calc: Calculator, damage: number): number {
+    this.owner.earnIncomeRage(calc, damage);
     const popup = { isNum: false, text: "fight_absorb", style: "shield" } as const;
-    PopupText.show(calc.cmd, unit.objectId, popup);
+    PopupText.show(calc.cmd, this.owner.objectId, popup);
     this.dialogTimer = DIALOG_DELAY;
     return 0;
   }

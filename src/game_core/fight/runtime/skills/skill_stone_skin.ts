@@ -1,17 +1,14 @@
 import type { Calculator } from "../../calculator";
-import type { Unit } from "../../unit";
 import { readSkillNumber, Skill } from "./skill";
 
 /** Its owner takes only a share of all damage but that of auto-attacks. */
 export class SkillStoneSkin extends Skill {
-  override onDamageReceived(
+  protected override onOwnerHurt(
     _calc: Calculator,
-    unit: Unit,
-    _attacker: Unit | undefined,
     damage: number,
     isAbility: boolean,
   ): number | undefined {
-    if (!isAbility || unit.objectId !== this.owner.objectId) return undefined;
+    if (!isAbility) return undefined;
     return Math.floor(damage * readSkillNumber(this.description, "n1"));
   }
 }
