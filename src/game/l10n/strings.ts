@@ -1,12 +1,11 @@
 // All texts of the game by language and key.
+import * as uiEn from "./en/ui";
+import * as uiRu from "./ru/ui";
 
-/** One table of both languages, such as the texts of the shop. */
-export type StringTable = Readonly<Record<"en" | "ru", Readonly<Record<string, string>>>>;
+export type StringTable = Readonly<Record<string, string>>;
 
 /** Of a key that stands in two tables the later table's text wins. */
-const TABLES: readonly StringTable[] = [];
-
-export const strings: StringTable = {
-  en: Object.assign({}, ...TABLES.map((table) => table.en)),
-  ru: Object.assign({}, ...TABLES.map((table) => table.ru)),
+export const strings: Readonly<Record<"en" | "ru", StringTable>> = {
+  en: { ...uiEn.ui, ...uiEn.shop, ...uiEn.tutorial },
+  ru: { ...uiRu.ui, ...uiRu.shop, ...uiRu.tutorial },
 };
