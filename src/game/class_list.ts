@@ -1,5 +1,6 @@
 // Every class that the runtime makes by name, one line each. A screen that is missing here shows the
 // "something went wrong" dialog in its place.
+import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import type { ClientClasses } from "./core/client_classes";
 
-export const CLASS_LIST: Partial<ClientClasses> = {};
+export const CLASS_LIST: Partial<ClientClasses> = { PurchasesServiceFactory };

@@ -34,8 +34,9 @@ import type { StatisticsCollector } from "../game_core/statistics/statistics_col
 import type { EventNumber } from "./client/events/event_number";
 import type { EventsQueue } from "./client/events/events_queue";
 import type { GameEvents } from "./client/events/game_events";
+import type { PurchasesService } from "./client/meta/purchases/purchases_service";
 import type { AssetsService } from "./core/assets_service";
-import type { ClientClasses, PurchasesServiceContract } from "./core/client_classes";
+import type { ClientClasses } from "./core/client_classes";
 import type { ClientLog } from "./core/client_log";
 import type { CommandsProcessor } from "./core/commands_processor";
 import type { Profile } from "./core/profile";
@@ -68,7 +69,7 @@ export interface GameServices {
   // new with each login
   campaignProgressService: CampaignProgressService;
   dailyMissionsService: MadeBy<"DailyMissionsService">;
-  purchasesService: PurchasesServiceContract;
+  purchasesService: PurchasesService;
   tutorialService: MadeBy<"TutorialService">;
   leaderboardService: MadeBy<"LeaderboardService">;
   /** Comes when the shop's packs have loaded: ask `has` first. */

@@ -7,11 +7,12 @@ import type { ClanDetails } from "../../game_core/clans/clan_details";
 import type { Item } from "../../game_core/model/item";
 import type { PlayerHero } from "../../game_core/model/player_hero";
 import type { PlayerProfile } from "../../game_core/model/player_profile";
+import type { PurchasesService } from "../client/meta/purchases/purchases_service";
+import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type {
   AccountRewardsAnswer,
   DailyMissionRecord,
   Id,
-  PremiumPack,
   Price,
   SpecialOfferRecord,
   UnlockedHeroAnswer,
@@ -53,14 +54,6 @@ interface Campaign {
   runAndGoToMap(): void;
   __handlePointIsSelected(vertex: never): void;
   __handleArcIsSelected(arcId: string, mapOffset?: number): void;
-}
-
-export interface PurchasesServiceContract {
-  loadPacks<Context>(
-    success: (packs: PremiumPack[], context: Context) => void,
-    failure: (context: Context) => void,
-    context: Context,
-  ): void;
 }
 
 interface Screens {
@@ -116,9 +109,9 @@ interface Services {
   PvPWorkflow: new () => { run(onBack?: () => void): void };
   DailyMissionsService: new () => { updateState(missions: readonly DailyMissionRecord[]): void };
   LeaderboardService: new () => object;
-  PurchasesServiceFactory: { create(): PurchasesServiceContract | undefined };
+  PurchasesServiceFactory: typeof PurchasesServiceFactory;
   SpecialOfferService: new (
-    purchases: PurchasesServiceContract,
+    purchases: PurchasesService,
   ) => { start(offer: SpecialOfferRecord): void; showRewards(rewards: AccountRewardsAnswer): void };
   TutorialService: new () => { getRunningTutorialId(): string | null; nextStep(): void };
   TrainingCompletenessObserver: new () => {

@@ -69,6 +69,8 @@ export const PICTURES = {
   "btn_normal_green.png": BUTTON,
   "btn_lock.png": BUTTON,
   "icons/ico_loader2.png": BUTTON,
+  "ico_loader.png": BUTTON,
+  "hl_modal_service.png": BUTTON,
   "img_logo.png": BUTTON,
   "loader_start.png": BUTTON,
 };

@@ -1,0 +1,26 @@
+import { platform } from "../../../../platform/platform";
+import type { PortalWithCallbacks } from "./callback_purchases_service";
+import type { PurchasesService } from "./purchases_service";
+import { type FacebookPortal, PurchasesService_Facebook } from "./purchases_service_facebook";
+import { type KongregatePortal, PurchasesService_Kongregate } from "./purchases_service_kongregate";
+import { PurchasesService_Palix } from "./purchases_service_palix";
+import { PurchasesService_VK } from "./purchases_service_vk";
+
+export class PurchasesServiceFactory {
+  /** By the portal that the page runs in; without one nothing can be sold. */
+  static create(): PurchasesService | undefined {
+    const { portal } = platform.host;
+    switch (portal?.kind) {
+      case "VK":
+        return new PurchasesService_VK(portal.api as PortalWithCallbacks);
+      case "FB":
+        return new PurchasesService_Facebook(portal.api as FacebookPortal);
+      case "kongregate":
+        return new PurchasesService_Kongregate(portal.api as KongregatePortal);
+      case "portal":
+        return new PurchasesService_Palix(portal.api as PortalWithCallbacks);
+      default:
+        return undefined;
+    }
+  }
+}

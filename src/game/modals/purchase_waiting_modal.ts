@@ -1,0 +1,94 @@
+// Lies over the screen while the player pays, and takes every touch.
+import { Assets } from "../../engine/resources/assets";
+import { DefaultTouchesInterceptionStrategy } from "../../engine/ui/default_touches_interception_strategy";
+import { SelectiveTouchesInterceptionStrategy } from "../../engine/ui/selective_touches_interception_strategy";
+import { repeatForever, rotateBy } from "../../platform/actions/actions";
+import { LabelNode } from "../../platform/label_node";
+import { NineSliceSprite } from "../../platform/nine_slice_sprite";
+import { platform } from "../../platform/platform";
+import { SceneNode } from "../../platform/scene_node";
+import { Sprite } from "../../platform/sprite";
+import { textOf } from "../core/l10n/get_string";
+import { Scene } from "../core/scene";
+
+const BLACK = { r: 0, g: 0, b: 0 };
+const FRAME_CAPS = { x: 35, y: 35, width: 10, height: 10 };
+
+export class PurchaseWaitingModal extends SceneNode {
+  static readonly Z = 999;
+
+  /** Comes a moment later, over what the purchase itself opens. The result takes it away, or keeps it away. */
+  static showSoon(): () => void {
+    let overlay: PurchaseWaitingModal | undefined;
+    const timer = platform.timers.setTimeout(() => {
+      overlay = new PurchaseWaitingModal();
+      platform.director.getRunningScene()?.addChild(overlay, PurchaseWaitingModal.Z);
+    }, 1);
+    return () => {
+      platform.timers.clearTimeout(timer);
+      overlay?.removeFromParent();
+    };
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    const scene = platform.director.getRunningScene();
+    if (!scene) return;
+    const { width, height } = scene;
+    const darkening = new Sprite(Assets.loadTexture("textures:ui/frames/frame_darkening_75"));
+    darkening.setAnchor(0, 0);
+    darkening.setScale(width / darkening.width, height / darkening.height);
+    this.addChild(darkening, 1);
+    const box = makeBox(height);
+    box.setPosition(width / 2, height / 2);
+    this.addChild(box, 2);
+    // Without any enabled widget it takes all and passes nothing on.
+    lockTouches(new SelectiveTouchesInterceptionStrategy());
+  }
+
+  override onExit(): void {
+    lockTouches(new DefaultTouchesInterceptionStrategy());
+    this.removeAllChildren();
+    super.onExit();
+  }
+}
+
+function lockTouches(strategy: DefaultTouchesInterceptionStrategy): void {
+  const scene = platform.director.getRunningScene();
+  if (scene instanceof Scene) scene.getRootWidget()?.setTouchesHandler(strategy);
+}
+
+function makeBox(screenHeight: number): SceneNode {
+  const box = new SceneNode();
+  const light = new Sprite(Assets.loadTexture("textures_ui:hl_modal_service"));
+  light.setScale((1.2 * screenHeight) / light.height);
+  box.addChild(light, 0);
+
+  const frame = new NineSliceSprite(
+    Assets.loadTexture("textures:ui/frames/fr_modal_service").url,
+    FRAME_CAPS,
+  );
+  const width = 0.548 * screenHeight;
+  const height = 0.3259 * screenHeight;
+  frame.setContentSize({ width, height });
+  box.addChild(frame, 1);
+
+  const header = textOf("service_connecting_modal_header");
+  const message = textOf("service_connecting_modal_text");
+  const spinner = new Sprite(Assets.loadTexture("textures_ui:ico_loader"));
+  spinner.setScale(
+    (0.0685 * screenHeight) / spinner.width,
+    (0.0667 * screenHeight) / spinner.height,
+  );
+  spinner.runAction(repeatForever(rotateBy(1, 100)));
+  const parts = [
+    [new LabelNode(header, "fonts:OpenSans-ExtraBoldItalic.ttf", 24, BLACK), 0.75],
+    [new LabelNode(message, "fonts:OpenSans-Regular.ttf", 18, BLACK), 0.5028],
+    [spinner, 0.242],
+  ] as const;
+  for (const [part, heightShare] of parts) {
+    part.setPosition(width / 2, heightShare * height);
+    frame.addChild(part);
+  }
+  return box;
+}
