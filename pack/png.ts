@@ -57,11 +57,14 @@ export function svgToPng(svg: string, { scale = 1, colours = 256 } = {}): Uint8A
 let jpgReady: Promise<void> | undefined;
 
 /** For opaque pictures as large as the screen. */
-export async function svgToJpg(svg: string, { scale = 1, quality = 75 } = {}): Promise<Uint8Array> {
+export async function jpgOf({ width, height, data }: Pixels, quality = 75): Promise<Uint8Array> {
   const codec = require.resolve("@jsquash/jpeg/codec/enc/mozjpeg_enc.wasm");
   jpgReady ??= initJpg(new WebAssembly.Module(readFileSync(codec)));
   await jpgReady;
-  const { width, height, data } = drawSvg(svg, scale);
   const image = { width, height, data: new Uint8ClampedArray(data), colorSpace: "srgb" } as const;
   return new Uint8Array(await encodeJpg(image, { quality }));
+}
+
+export function svgToJpg(svg: string, { scale = 1, quality = 75 } = {}): Promise<Uint8Array> {
+  return jpgOf(drawSvg(svg, scale), quality);
 }

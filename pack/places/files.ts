@@ -1,0 +1,5 @@
+// Everywhere that fights, talks and screens take place.
+import type { PackFile } from "../pack_file";
+import { screens } from "./screens";
+
+export const files: readonly PackFile[] = screens;

@@ -1,0 +1,142 @@
+// The ground where units stand, in true perspective: stones with relief, light from the far end, puddles.
+import { type Hex, toRgb } from "../../art/colour";
+import { clamp01, lerp, noise, smoothStep } from "./noise";
+import type { Painting } from "./painting";
+
+/** What a floor is at one place; materials write into it. */
+export interface Spot {
+  /** 0 to 1. */
+  height: number;
+  /** 0 to 1, from the floor's one tone to the other. */
+  tint: number;
+  /** 0 to 1: how much of a dark joint it is. */
+  joint: number;
+  /** 0 to 1: light that comes out of the ground. */
+  glow: number;
+}
+
+/** `across` and `away` count in units of the floor's size. */
+export type Material = (across: number, away: number, spot: Spot) => void;
+
+export interface Floor {
+  material: Material;
+  /** First row of the ground, and the row where its lines would meet. */
+  top?: number;
+  vanish?: number;
+  centre?: number;
+  /** Width of one unit at the bottom of the picture. */
+  size: number;
+  /** Colours at the far end, in the middle and at the near end. */
+  tones: readonly [far: Hex, middle: Hex, near: Hex];
+  /** Second tone of the material and its strength. */
+  other: Hex;
+  otherShare?: number;
+  joint: Hex;
+  light: Hex;
+  /** Strength of the light on edges of stones. */
+  relief?: number;
+  glow?: Hex;
+  /** 0 is dry, 1 a mirror; puddles lie in the hollows. */
+  wet?: number;
+  /** Uneven ground softens the front line by so many pixels. */
+  ragged?: number;
+}
+
+export function floor(painting: Painting, look: Floor): void {
+  const { width, height } = painting;
+  const {
+    top = 424,
+    vanish = 290,
+    centre = width / 2,
+    size,
+    relief = 1,
+    wet = 0,
+    ragged = 3,
+  } = look;
+  const rows = height - top;
+  const heights = new Float32Array(width * rows);
+  const tints = new Float32Array(width * rows);
+  const joints = new Float32Array(width * rows);
+  const glows = new Float32Array(width * rows);
+  const spot: Spot = { height: 0, tint: 0, joint: 0, glow: 0 };
+  const reach = height - vanish;
+  for (let y = 0, p = 0; y < rows; y++) {
+    for (let x = 0; x < width; x++, p++) {
+      // Four samples a pixel: far stones are smaller than one.
+      for (let sample = 0; sample < 4; sample++) {
+        const depth = reach / (top + y + (sample >> 1 ? 0.75 : 0.25) - vanish);
+        const across = ((x + (sample & 1 ? 0.75 : 0.25) - centre) * depth) / size;
+        spot.height = 0.5;
+        spot.tint = 0.5;
+        spot.joint = 0;
+        spot.glow = 0;
+        look.material(across, (depth * 1050) / size, spot);
+        heights[p]! += spot.height / 4;
+        tints[p]! += spot.tint / 4;
+        joints[p]! += spot.joint / 4;
+        glows[p]! += spot.glow / 4;
+      }
+    }
+  }
+  const [far, middle, near] = look.tones.map(toRgb) as [number[], number[], number[]];
+  const other = toRgb(look.other);
+  const joint = toRgb(look.joint);
+  const light = toRgb(look.light);
+  const shine = toRgb(look.glow ?? "#000000");
+  const above = wet > 0 ? painting.colours.slice(0, width * top * 3) : undefined;
+  const { colours } = painting;
+  for (let y = 0, p = 0; y < rows; y++) {
+    const t = y / rows;
+    const closeness = (top + y - vanish) / reach;
+    for (let x = 0; x < width; x++, p++) {
+      const worn = noise(x * 0.5, (top + y) * 1.4) - 0.5;
+      const up = heights[Math.max(0, y - 1) * width + x]!;
+      const down = heights[Math.min(rows - 1, y + 1) * width + x]!;
+      const slope = (down - up) * relief * closeness * 5;
+      const side = Math.abs(x - centre) / width;
+      const lit = Math.max(0, slope) * clamp01(1.15 - side * 1.3 - t * 0.45);
+      const i = ((top + y) * width + x) * 3;
+      const cover = ragged ? clamp01((y - noise(x * 1.6, 7) * ragged * 2) / 2 + 0.5) : 1;
+      const hollow = wet ? smoothStep(0.42, 0.72, noise(x * 0.32 + 90, (top + y) * 1.15)) : 0;
+      const mirror = wet * (0.28 + 0.72 * hollow) * (1 - joints[p]! * 0.5) * (1 - t * 0.35);
+      for (let k = 0; k < 3; k++) {
+        let tone =
+          t < 0.4
+            ? lerp(far[k]!, middle[k]!, t / 0.4)
+            : lerp(middle[k]!, near[k]!, (t - 0.4) / 0.6);
+        tone = lerp(
+          tone,
+          other[k]!,
+          (tints[p]! - 0.5 + worn * 0.5) * (look.otherShare ?? 0.3) + 0.08,
+        );
+        tone = lerp(tone, joint[k]!, joints[p]! * (0.35 + 0.5 * closeness));
+        tone *= 1 + worn * 0.14 + Math.min(0, slope) * 0.5;
+        tone += lit * light[k]! * 0.75 * (1 - tone / 300);
+        if (above && mirror > 0) {
+          tone = lerp(tone, reflection(above, width, top, x, y, worn, k), mirror);
+        }
+        tone += glows[p]! * shine[k]! * (1 - tone / 255);
+        colours[i + k] = lerp(colours[i + k]!, Math.max(0, tone), cover);
+      }
+    }
+  }
+}
+
+function reflection(
+  above: Float32Array,
+  width: number,
+  top: number,
+  x: number,
+  y: number,
+  worn: number,
+  channel: number,
+): number {
+  const drift = Math.round(worn * (4 + y * 0.06) * 2);
+  const column = Math.max(0, Math.min(width - 1, x + drift));
+  let sum = 0;
+  for (let step = -2; step <= 2; step++) {
+    const row = Math.round(top - 2 - y * 1.15 + step * (3 + y * 0.05));
+    sum += above[(Math.max(0, Math.min(top - 1, row)) * width + column) * 3 + channel]!;
+  }
+  return (sum / 5) * 0.86;
+}
