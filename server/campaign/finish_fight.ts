@@ -1,0 +1,103 @@
+// The end of a campaign fight. The fight itself runs in the client, so its verdict is believed; what it is
+// worth is decided here.
+import type * as api from "../../src/game/core/api";
+import type { Mission } from "../../src/game_core/campaign/mission";
+import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+import type { MissionRun, PointAddress } from "../player/player_state";
+import { settleStock } from "../player/stock";
+import type { Turn } from "../player/turn";
+import type { Fields } from "../request/endpoint";
+import { isPassed, makeHero, markPassed, takeFreePlace } from "./map";
+import { endRun } from "./missions";
+import { missionState } from "./progress_records";
+import { earnExperience, rewardDefeat, rewardVictory } from "./rewards";
+
+export interface FightEnd extends PointAddress {
+  id: number;
+  victory: boolean;
+  consumableInventory: ReadonlyMap<string, number>;
+  /** Base64 of a JSON object: health of the enemies that keep it. */
+  missionState: string;
+  heroesStates: ReadonlyMap<string, { storage: number }>;
+}
+
+type FightEndAnswer = Omit<Fields<api.FinishFightAnswer>, "account">;
+
+export function finishFight(turn: Turn, end: FightEnd): FightEndAnswer {
+  const { player, world } = turn;
+  if (player.lastFightAnswer?.id === end.id) return player.lastFightAnswer.fields as FightEndAnswer;
+  const { run, fight } = player;
+  const mission = run && world.missions.getMission(run.pointUid);
+  if (!mission || fight?.kind !== "campaign" || fight.id !== end.id) return unknownFight(turn, end);
+
+  player.fight = undefined;
+  settleStock(player, fight.slots, end.consumableInventory);
+  const fields = end.victory ? winFight(turn, mission, run, end) : loseFight(turn, mission, run);
+  player.lastFightAnswer = { id: end.id, fields };
+  return fields;
+}
+
+function winFight(turn: Turn, mission: Mission, run: MissionRun, end: FightEnd): FightEndAnswer {
+  run.finishedFights.push(mission.fights[run.finishedFights.length]!.uid);
+  const isUnharmed = run.team.every(
+    (_, place) => (end.heroesStates.get(`health_${place}`)?.storage ?? 0) > 0,
+  );
+  if (isUnharmed) run.stars++;
+  run.enemyHealth = readEnemyHealth(end.missionState);
+  if (run.finishedFights.length < mission.fights.length) {
+    welcomeGuest(turn, mission, run);
+    return { missionState: serialized(run) };
+  }
+  const isFirstVictory = !isPassed(turn, run);
+  const rewards = rewardVictory(turn, mission, run.team, isFirstVictory);
+  const nextArcUid = markPassed(turn, run, run.stars);
+  endRun(turn);
+  return {
+    missionState: serialized(run),
+    finishMissionResult: { victory: true, rewards, nextArcUid },
+  };
+}
+
+function loseFight(turn: Turn, mission: Mission, run: MissionRun): FightEndAnswer {
+  const rewards = rewardDefeat(turn, mission, run.team);
+  endRun(turn);
+  return { missionState: serialized(run), finishMissionResult: { victory: false, rewards } };
+}
+
+/** Some heroes join during the mission and fight on with the team. */
+function welcomeGuest(turn: Turn, mission: Mission, run: MissionRun): void {
+  const joining = mission.rewards.account.unlockedHero;
+  if (joining?.unlockType?.fightId !== run.finishedFights.length || turn.hero(joining.uid)) return;
+  run.guest = makeHero(turn, joining.uid, joining.level);
+  run.team.push(joining.uid);
+  takeFreePlace(turn.player.team, joining.uid);
+}
+
+/** Ended elsewhere, or long ago: the client returns to the map with what the server knows. */
+function unknownFight(turn: Turn, end: FightEnd): FightEndAnswer {
+  const team = turn.player.team.filter((heroId) => heroId !== null);
+  const ended = { id: 0, pointUid: end.pointUid, finishedFights: [], stars: 0 };
+  return {
+    missionState: serialized(ended),
+    finishMissionResult: {
+      victory: false,
+      rewards: { heroes: { units: earnExperience(turn, team, 0) } },
+    },
+  };
+}
+
+function serialized(run: Parameters<typeof missionState>[0]): string {
+  return SerializationService.serialize(missionState(run));
+}
+
+/** Goes to the next fight as it came, when it is what it should be. */
+function readEnemyHealth(base64: string): string | undefined {
+  try {
+    const health: unknown = JSON.parse(Buffer.from(base64, "base64").toString("utf8"));
+    if (typeof health !== "object" || health === null || Array.isArray(health)) return undefined;
+    const isHealth = (value: unknown) => typeof value === "number" && value >= 0 && value <= 1;
+    return Object.values(health).every(isHealth) ? JSON.stringify(health) : undefined;
+  } catch {
+    return undefined;
+  }
+}

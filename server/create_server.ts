@@ -1,0 +1,65 @@
+// Puts the server together; it listens when its caller says so.
+import fastify, { type FastifyError, type FastifyInstance } from "fastify";
+import type { Random } from "../src/game_core/random";
+import { registerBundleService } from "./bundle_service";
+import { registerClientLog } from "./client_log";
+import { registerGameService } from "./game_service";
+import { registerLoginService } from "./login_service";
+import type { Surroundings } from "./player/turn";
+import type { BadRequest } from "./request/shape";
+import { readSettings, type Settings } from "./settings";
+import { registerStaticFiles } from "./static_files";
+import { Store } from "./store/store";
+import { DataFiles } from "./world/data_files";
+import { World } from "./world/world";
+
+/** Holds the actions that the client reports with a request. */
+const MAX_HEADER_BYTES = 64 * 1024;
+
+export interface ServerOptions {
+  /** The built asset pack. */
+  packFolder: string;
+  /** The built client; without it only the services answer. */
+  clientFolder?: string;
+  /** Where players are kept; without it they are forgotten at the end. */
+  dataFolder?: string;
+  settings?: Partial<Settings>;
+  /** ms since 1970. */
+  now?: () => number;
+  random?: Random;
+  /** For the developer's eyes. */
+  log?: (line: string) => void;
+}
+
+export function createServer(options: ServerOptions): FastifyInstance {
+  const { packFolder, clientFolder, dataFolder, now = Date.now, random = Math.random } = options;
+  const log = options.log ?? console.log;
+  const files = new DataFiles(packFolder);
+  const store = new Store(dataFolder);
+  const surroundings: Surroundings = {
+    store,
+    world: new World(files),
+    settings: { ...readSettings({}), ...options.settings },
+    random,
+    now,
+  };
+
+  const app = fastify({ http: { maxHeaderSize: MAX_HEADER_BYTES } });
+  app.addHook("onClose", () => store.close());
+  app.setErrorHandler((error: FastifyError | BadRequest, request, reply) => {
+    const status = error.statusCode ?? 500;
+    // Without the query, which may hold the player's id.
+    const path = request.url.split("?")[0];
+    log(`${request.method} ${path}: ${status < 500 ? error.message : error.stack}`);
+    return reply.status(status).send({ success: false });
+  });
+  registerLoginService(app, surroundings);
+  registerBundleService(app, files);
+  registerClientLog(app, log);
+  registerGameService(app, surroundings);
+  registerStaticFiles(app, [
+    { address: "/res/", folder: `${packFolder}/res` },
+    ...(clientFolder ? [{ address: "/", folder: clientFolder }] : []),
+  ]);
+  return app;
+}

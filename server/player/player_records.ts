@@ -1,0 +1,149 @@
+// A player's stored state as the records that the client and the core's rules work with. All fields are
+// written, in this order: who reads them from a text runs no constructor.
+import { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
+import { ConsumableSlot } from "../../src/game_core/model/consumable_slot";
+import { HeroStatus, TrainingStatus } from "../../src/game_core/model/enums";
+import { EquipmentSlot } from "../../src/game_core/model/equipment_slot";
+import { Inventory } from "../../src/game_core/model/inventory";
+import type { Item } from "../../src/game_core/model/item";
+import { Player } from "../../src/game_core/model/player";
+import { PlayerHero } from "../../src/game_core/model/player_hero";
+import { PlayerResources } from "../../src/game_core/model/player_resources";
+import { RangedItemDatabase } from "../../src/game_core/model/ranged_item_database";
+import { record } from "../../src/game_core/model/record";
+import { StatsCalculator } from "../../src/game_core/model/stats_calculator";
+import { IntMap } from "../../src/game_core/serialization/int_map";
+import { TrainingState } from "../../src/game_core/training/training_state";
+import { energyRules } from "../world/account_levels";
+import type { World } from "../world/world";
+import type { HeroState, PlayerState, TrainingRun } from "./player_state";
+
+export class PlayerRecords {
+  constructor(
+    private readonly player: PlayerState,
+    private readonly world: World,
+  ) {}
+
+  item(id: number): Item | undefined {
+    const item = this.player.items[id];
+    return item && this.world.makeItem(id, item.uid, item.rank);
+  }
+
+  itemsDatabase(): RangedItemDatabase {
+    const items = Object.keys(this.player.items).map((id) => this.item(Number(id)));
+    return record(RangedItemDatabase, {
+      map: new IntMap(items.flatMap((item) => (item ? [[item.id, item] as const] : []))),
+    });
+  }
+
+  inventory(): Inventory {
+    const itemIds = this.player.inventory.filter((id) => this.item(id));
+    return record(Inventory, { size: new Inventory().size, itemIds });
+  }
+
+  consumables(): ConsumableInventory {
+    const items = new Map(Object.entries(this.player.consumables));
+    return record(ConsumableInventory, { items, packAmount: items.size });
+  }
+
+  heroes(): PlayerHero[] {
+    return this.player.heroes.map((hero) => this.hero(hero));
+  }
+
+  hero(hero: HeroState): PlayerHero {
+    const made = record(PlayerHero, {
+      instanceId: hero.instanceId,
+      heroId: hero.heroId,
+      characterId: "default",
+      levelId: hero.level,
+      exp: hero.exp,
+      power: 0,
+      availableSlotsNumber: this.world.heroLevels.getSlotsCount(hero.level),
+      status: hero.training ? HeroStatus.Training : HeroStatus.Available,
+      equipment: hero.slots.map((itemId, index) => {
+        const isKnown = itemId !== null && this.item(itemId) !== undefined;
+        return new EquipmentSlot(index, isKnown ? itemId : null);
+      }),
+      trainingState: hero.training ? trainingRecord(hero.training) : null,
+    });
+    made.power = this.powerOf(made);
+    return made;
+  }
+
+  whole(id: number, clanId: number | undefined): Player {
+    const { player } = this;
+    const guest = player.run?.guest;
+    return record(Player, {
+      id: wireId(id),
+      playerName: player.name,
+      team: player.team,
+      tempPlayerHeroes: guest ? [this.hero(guest)] : [],
+      playerHeroes: this.heroes(),
+      inventory: this.inventory(),
+      localItemDatabase: this.itemsDatabase(),
+      consumableInventory: this.consumables(),
+      playerResources: resourcesRecord(player),
+      equippedConsumables: player.equippedConsumables.map((consumableId, index) => {
+        const slot = new ConsumableSlot(index);
+        if (consumableId !== null) {
+          slot.setConsumables(consumableId, player.consumables[consumableId] ?? 0);
+        }
+        return slot;
+      }),
+      avatarUrl: player.avatarUrl,
+      clanId: clanId === undefined ? null : wireId(clanId),
+      pvpTeam: player.pvpTeam,
+    });
+  }
+
+  /** Without synergies, which hang on the team. */
+  private powerOf(hero: PlayerHero): number {
+    const { heroes, powerCalculator } = this.world;
+    const level = heroes.getHero(hero.heroId)?.getDefaultCharacter()?.getLevel(hero.levelId);
+    if (!level) throw new Error(`The data have no level ${hero.levelId} of hero "${hero.heroId}"`);
+    const items = { getItem: (id: number) => this.item(id) };
+    const stats = StatsCalculator.calcHeroStats(hero, [], heroes, items);
+    return powerCalculator.calculateHeroPower(level, stats);
+  }
+}
+
+/** The core's records call these ids texts; on the way they are the numbers that they are everywhere else. */
+export function wireId(id: number): string {
+  return id as unknown as string;
+}
+
+export function trainingRecord({
+  startedAt,
+  endsAt,
+  skipCost,
+  isDone,
+}: TrainingRun): TrainingState {
+  return record(TrainingState, {
+    status: isDone ? TrainingStatus.Completed : TrainingStatus.Training,
+    startTime: new Date(startedAt),
+    completionTime: new Date(endsAt),
+    skipCost,
+  });
+}
+
+function resourcesRecord({ level, reputation, soft, hard, rating, energy }: PlayerState) {
+  const pve = energyRules("pve", level);
+  const pvp = energyRules("pvp", level);
+  return record(PlayerResources, {
+    level,
+    reputation,
+    softCurrency: soft,
+    hardCurrency: hard,
+    pvpRating: rating,
+    pveEnergy: energy.pve.value,
+    pveEnergyMaxValue: pve.max,
+    pveEnergyRestoreTime: pve.restoreMs,
+    pveEnergyRestoreStartTime: energy.pve.restoresSince ?? null,
+    pveEnergyRestoreCost: pve.refillCost,
+    pvpEnergy: energy.pvp.value,
+    pvpEnergyMaxValue: pvp.max,
+    pvpEnergyRestoreTime: pvp.restoreMs,
+    pvpEnergyRestoreStartTime: energy.pvp.restoresSince ?? null,
+    pvpEneregyRestoreCost: pvp.refillCost,
+  });
+}

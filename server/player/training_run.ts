@@ -1,0 +1,25 @@
+import type { HeroState } from "./player_state";
+
+/** What the client's clock may be ahead. */
+const CLOCK_DIFFERENCE_MS = 5000;
+
+/** A training that is over has used up the experience, whether or not the player has seen it. */
+export function settleTraining(hero: HeroState, now: number): void {
+  const { training } = hero;
+  if (!training || training.isDone || now < training.endsAt) return;
+  training.isDone = true;
+  hero.exp = 0;
+}
+
+export function isTraining(hero: HeroState): boolean {
+  return hero.training !== undefined && !hero.training.isDone;
+}
+
+/** Raises the level when the training is over; false when there is nothing to raise. */
+export function levelUp(hero: HeroState, maxLevel: number, now: number): boolean {
+  settleTraining(hero, now + CLOCK_DIFFERENCE_MS);
+  if (!hero.training?.isDone) return false;
+  hero.training = undefined;
+  hero.level = Math.min(hero.level + 1, maxLevel);
+  return true;
+}

@@ -1,0 +1,38 @@
+// Who the player is and what he comes back to.
+import type * as api from "../src/game/core/api";
+import { SerializationService } from "../src/game_core/serialization/serialization_service";
+import { campaignState } from "./campaign/progress_records";
+import type { Turn } from "./player/turn";
+import type { Fields } from "./request/endpoint";
+import { Refusal } from "./request/refusal";
+import { completedTutorials } from "./tutorials";
+
+const MAX_NAME_LENGTH = 30;
+
+export function loadProfile(
+  turn: Turn,
+  { clientId }: { clientId: string },
+): Fields<api.LoadProfileAnswer> {
+  const { playerId, player, store, records } = turn;
+  if (!store.players.isClientOf(playerId, clientId)) throw new Refusal("NOT_ALLOWED");
+  turn.showsDailyMissions = true;
+  return {
+    clientId,
+    state: SerializationService.serialize(records.whole(playerId, undefined)),
+    completedTutorials: completedTutorials(player),
+    campaignState: SerializationService.serialize(campaignState(player)),
+  };
+}
+
+/** Renews the session; an idle player hears here of what has happened meanwhile. */
+export function loadResources(turn: Turn): object {
+  turn.showsDailyMissions = true;
+  return {};
+}
+
+export function updateProfile({ player }: Turn, request: { name: string }): object {
+  const name = request.name.trim();
+  if (name === "" || [...name].length > MAX_NAME_LENGTH) throw new Refusal("NOT_ALLOWED");
+  player.name = name;
+  return {};
+}

@@ -1,0 +1,38 @@
+// What whoever runs the server may change, by environment variables.
+
+export interface Settings {
+  /** Without another value only this machine reaches the server. */
+  host: string;
+  port: number;
+  /** Folder of the players' data. */
+  dataFolder: string;
+  /** Older clients are asked to update, as "major.minor.rev". */
+  lowestClientVersion: string;
+  /** Nobody gets in; the client says so. */
+  isMaintenance: boolean;
+  /** The page's own pay box gives packs away. */
+  allowsTestPayments: boolean;
+}
+
+type Variables = Readonly<Record<string, string | undefined>>;
+
+export function readSettings(variables: Variables): Settings {
+  return {
+    host: variables.NORVALE_HOST || "127.0.0.1",
+    port: portNumber(variables.NORVALE_PORT || "8080"),
+    dataFolder: variables.NORVALE_DATA || "data",
+    lowestClientVersion: variables.NORVALE_LOWEST_CLIENT || "0.0.0",
+    isMaintenance: isOn(variables.NORVALE_MAINTENANCE, false),
+    allowsTestPayments: isOn(variables.NORVALE_TEST_PAYMENTS, true),
+  };
+}
+
+function portNumber(text: string): number {
+  const port = Number(text);
+  if (Number.isInteger(port) && port >= 0 && port <= 65535) return port;
+  throw new Error(`NORVALE_PORT is "${text}": it must be a port number`);
+}
+
+function isOn(text: string | undefined, otherwise: boolean): boolean {
+  return text ? ["1", "true", "yes", "on"].includes(text.toLowerCase()) : otherwise;
+}

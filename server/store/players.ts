@@ -1,0 +1,93 @@
+// Players and their sessions.
+import { createHash } from "node:crypto";
+import type { PlayerState } from "../player/player_state";
+import type { GameDatabase } from "./database";
+
+/** Least time without a call after which a session ends. */
+const SESSION_MS = 600_000;
+
+export interface StoredPlayer {
+  id: number;
+  lastSeenAt: number;
+  state: PlayerState;
+}
+
+interface PlayerRow {
+  id: number;
+  last_seen_at: number;
+  state: string;
+}
+
+const COLUMNS = "id, last_seen_at, state";
+
+export class Players {
+  constructor(private readonly database: GameDatabase) {}
+
+  /** `clientId` is the only proof of who a guest is: just its hash is kept. */
+  add(state: PlayerState, now: number, clientId?: string): number {
+    return this.database.run(
+      "INSERT INTO players (client_id_hash, last_seen_at, state) VALUES (?, ?, ?)",
+      clientId === undefined ? null : hashOf(clientId),
+      now,
+      JSON.stringify(state),
+    );
+  }
+
+  get(id: number): StoredPlayer | undefined {
+    const row = this.database.get<PlayerRow>(`SELECT ${COLUMNS} FROM players WHERE id = ?`, id);
+    return row && fromRow(row);
+  }
+
+  findByClientId(clientId: string): StoredPlayer | undefined {
+    const row = this.database.get<PlayerRow>(
+      `SELECT ${COLUMNS} FROM players WHERE client_id_hash = ?`,
+      hashOf(clientId),
+    );
+    return row && fromRow(row);
+  }
+
+  save(id: number, state: PlayerState): void {
+    this.database.run("UPDATE players SET state = ? WHERE id = ?", JSON.stringify(state), id);
+  }
+
+  isClientOf(id: number, clientId: string): boolean {
+    return this.findByClientId(clientId)?.id === id;
+  }
+
+  startSession(playerId: number, sessionId: string, now: number): void {
+    this.database.run("DELETE FROM sessions WHERE expires_at <= ?", now);
+    this.database.run(
+      "INSERT INTO sessions (id_hash, player_id, expires_at) VALUES (?, ?, ?)",
+      hashOf(sessionId),
+      playerId,
+      now + SESSION_MS,
+    );
+  }
+
+  /** The session's player, whose session starts to count anew. */
+  takeSession(sessionId: string, now: number): number | undefined {
+    const hash = hashOf(sessionId);
+    const session = this.database.get<{ player_id: number }>(
+      "SELECT player_id FROM sessions WHERE id_hash = ? AND expires_at > ?",
+      hash,
+      now,
+    );
+    if (!session) return undefined;
+    this.database.run(
+      "UPDATE sessions SET expires_at = ? WHERE id_hash = ?",
+      now + SESSION_MS,
+      hash,
+    );
+    this.database.run("UPDATE players SET last_seen_at = ? WHERE id = ?", now, session.player_id);
+    return session.player_id;
+  }
+}
+
+function fromRow({ id, last_seen_at, state }: PlayerRow): StoredPlayer {
+  return { id, lastSeenAt: last_seen_at, state: JSON.parse(state) as PlayerState };
+}
+
+/** The ids are long and random, so that a plain hash cannot be guessed back. */
+function hashOf(secret: string): string {
+  return createHash("sha256").update(secret).digest("hex");
+}

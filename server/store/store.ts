@@ -1,0 +1,37 @@
+// All that outlives the server. Every change belongs into one `transaction`.
+import { GameDatabase } from "./database";
+import { Players } from "./players";
+
+export type IdKind = "hero" | "item" | "run" | "fight" | "match" | "dailyMission" | "event";
+
+export class Store {
+  readonly players: Players;
+  private readonly database: GameDatabase;
+
+  constructor(folder?: string) {
+    this.database = new GameDatabase(folder);
+    this.players = new Players(this.database);
+  }
+
+  transaction<T>(change: () => T): T {
+    return this.database.transaction(change);
+  }
+
+  /** A part of a transaction that is undone alone when it throws. */
+  attempt<T>(change: () => T): T {
+    return this.database.attempt(change);
+  }
+
+  /** Whole numbers from 1 up, never given twice. */
+  nextId(kind: IdKind): number {
+    return this.database.get<{ value: number }>(
+      `INSERT INTO counters (kind, value) VALUES (?, 1)
+       ON CONFLICT (kind) DO UPDATE SET value = value + 1 RETURNING value`,
+      kind,
+    )!.value;
+  }
+
+  close(): void {
+    this.database.close();
+  }
+}

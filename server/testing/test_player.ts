@@ -1,0 +1,144 @@
+// A server for tests with players who call it as the client does, without a connection.
+import type { FastifyInstance } from "fastify";
+import type { LoginAnswer } from "../../src/game/core/login_server";
+import { Value } from "../../src/game_core/fight/value";
+import { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
+import { ConsumableSlot } from "../../src/game_core/model/consumable_slot";
+import type { Player } from "../../src/game_core/model/player";
+import { seededRandom } from "../../src/game_core/random";
+import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+import { createServer, type ServerOptions } from "../create_server";
+import { writeTestPack } from "./test_world";
+
+let packFolder: string | undefined;
+
+export class TestClock {
+  ms = 1_500_000_000_000;
+  pass(ms: number): void {
+    this.ms += ms;
+  }
+}
+
+export function startTestServer(options: Partial<ServerOptions> & { clock?: TestClock } = {}) {
+  packFolder ??= writeTestPack();
+  const { clock = new TestClock(), ...others } = options;
+  const log: string[] = [];
+  const server = createServer({
+    packFolder,
+    now: () => clock.ms,
+    random: seededRandom(1),
+    log: (line) => log.push(line),
+    ...others,
+  });
+  return { server, clock, log };
+}
+
+/** Fields of any answer: tests look at what they expect. */
+// biome-ignore lint/suspicious/noExplicitAny: an answer's fields differ from call to call
+export type AnyAnswer = Record<string, any>;
+
+export class TestPlayer {
+  clientId = "";
+  sessionId = "";
+  lastStatus = 0;
+
+  constructor(
+    private readonly server: FastifyInstance,
+    readonly name = "Ann",
+  ) {}
+
+  /** Again with the same client id when there is one. */
+  async logIn(): Promise<this> {
+    const answer = await this.server.inject({
+      method: "POST",
+      url: "/game-login/auth",
+      payload: { clientVersion: "1.4.12", clientId: this.clientId, name: this.name },
+    });
+    const login = answer.json<LoginAnswer>();
+    if (!login.success) throw new Error(`Login refused: ${answer.body}`);
+    this.clientId = String(login.clientId);
+    this.sessionId = login.sessionId;
+    return this;
+  }
+
+  post(path: string, payload: object = {}): Promise<AnyAnswer> {
+    return this.send({ method: "POST", url: `/game/${path}`, payload });
+  }
+
+  get(path: string, query: Record<string, string> = {}): Promise<AnyAnswer> {
+    return this.send({ method: "GET", url: `/game/${path}`, query });
+  }
+
+  /** The player's record as the client would hold it after a login. */
+  async load(): Promise<Player> {
+    const { state } = await this.get("profile/load", { clientId: this.clientId });
+    return SerializationService.deserialize<Player>(state);
+  }
+
+  startMission(pointUid: string, team = ["korvald_base"], slots: string[] = []) {
+    const equippedConsumables = consumableSlots(slots);
+    const fight = { arcUid: pointUid.split("_")[0], pointUid, fightUid: "", equippedConsumables };
+    return this.post("campaign/startMission", { team, fight });
+  }
+
+  finishFight(pointUid: string, id: number, end: FightEnd = {}) {
+    return this.post("campaign/finishFight", fightEnd(pointUid, id, end));
+  }
+
+  /** Plays a mission from its start to its end; returns the last answer. */
+  async win(pointUid: string, team?: string[]): Promise<AnyAnswer> {
+    const start = await this.startMission(pointUid, team);
+    let { id } = start.fight;
+    for (let number = 1; ; number++) {
+      const end = await this.finishFight(pointUid, id);
+      if (end.finishMissionResult) return end;
+      const fightUid = `${pointUid}_fight0${number + 1}`;
+      const next = { arcUid: pointUid.split("_")[0], pointUid, fightUid };
+      ({ id } = await this.post("campaign/startFight", {
+        ...next,
+        equippedConsumables: consumableSlots([]),
+      }));
+    }
+  }
+
+  private async send(request: object): Promise<AnyAnswer> {
+    const headers = { "x-tn-session": this.sessionId };
+    const answer = await this.server.inject({ ...request, headers });
+    this.lastStatus = answer.statusCode;
+    return answer.json();
+  }
+}
+
+interface FightEnd {
+  victory?: boolean;
+  stock?: Record<string, number>;
+  health?: number[];
+  enemies?: object;
+}
+
+export function fightEnd(pointUid: string, id: number, end: FightEnd = {}) {
+  const { victory = true, stock = {}, health = [1000, 1000, 1000], enemies } = end;
+  const inventory = new ConsumableInventory();
+  for (const [consumable, amount] of Object.entries(stock)) inventory.addItem(consumable, amount);
+  return {
+    arcUid: pointUid.split("_")[0],
+    pointUid,
+    id,
+    victory,
+    consumableInventory: SerializationService.serialize(inventory),
+    missionState: enemies ? Buffer.from(JSON.stringify(enemies)).toString("base64") : "",
+    heroesStates: SerializationService.serialize(
+      new Map(health.map((left, place) => [`health_${place}`, new Value(left)])),
+    ),
+    statistics: "",
+  };
+}
+
+export function consumableSlots(ids: string[]): string {
+  const slots = ids.map((id, index) => {
+    const slot = new ConsumableSlot(index);
+    slot.setConsumables(id, 1);
+    return slot;
+  });
+  return SerializationService.serialize(slots);
+}

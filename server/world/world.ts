@@ -1,0 +1,107 @@
+// The game's data and the core's rules over them: the same for every player.
+import type { Arc } from "../../src/game_core/campaign/arc";
+import type { Mission } from "../../src/game_core/campaign/mission";
+import type { Point } from "../../src/game_core/campaign/point";
+import type { IItemStatsProvider } from "../../src/game_core/items/i_item_stats_provider";
+import { ItemFactory } from "../../src/game_core/items/item_factory";
+import type { ItemRankTableEntry } from "../../src/game_core/items/item_rank_table_entry";
+import type { ArcDatabase } from "../../src/game_core/model/arc_database";
+import type { BalanceValues } from "../../src/game_core/model/balance_values";
+import type { ConsumableDatabase } from "../../src/game_core/model/consumable_database";
+import { PointType } from "../../src/game_core/model/enums";
+import type { HeroDatabase } from "../../src/game_core/model/hero_database";
+import type { HeroLevelProgression } from "../../src/game_core/model/hero_level_progression";
+import { Item } from "../../src/game_core/model/item";
+import type { ItemDescriptionDatabase } from "../../src/game_core/model/item_description_database";
+import type { ItemStatsDatabase } from "../../src/game_core/model/item_stats_database";
+import type { ItemUpgradeCostsDatabase } from "../../src/game_core/model/item_upgrade_costs_database";
+import { MissionsDatabase } from "../../src/game_core/model/missions_database";
+import type { MobDatabase } from "../../src/game_core/model/mob_database";
+import { PointsDatabase } from "../../src/game_core/model/points_database";
+import { record } from "../../src/game_core/model/record";
+import { PowerCalculatorImpl } from "../../src/game_core/rules/power_calculator_impl";
+import { SoftCostCalculator } from "../../src/game_core/rules/soft_cost_calculator";
+import { UnlockFeatureInfoService } from "../../src/game_core/rules/unlock_feature_info_service";
+import type { DataFiles } from "./data_files";
+
+export class World {
+  readonly heroes: HeroDatabase;
+  readonly heroLevels: HeroLevelProgression;
+  readonly consumables: ConsumableDatabase;
+  readonly items: ItemDescriptionDatabase;
+  readonly itemStats: IItemStatsProvider;
+  readonly upgradeCosts: ItemUpgradeCostsDatabase;
+  readonly arcs: ArcDatabase;
+  readonly points: PointsDatabase;
+  readonly missions: MissionsDatabase;
+  readonly mobs: MobDatabase;
+  readonly balanceValues: BalanceValues;
+  readonly powerCalculator: PowerCalculatorImpl;
+  readonly softCosts: SoftCostCalculator;
+  /** Arc that a point opens. */
+  readonly arcOpenedBy: ReadonlyMap<string, string>;
+  private readonly unlocks = new Map<number, UnlockFeatureInfoService>();
+  private readonly itemFactory: ItemFactory;
+  private readonly itemTemplates = new Map<string, Item>();
+
+  constructor(files: DataFiles) {
+    this.heroes = files.read<HeroDatabase>("HeroDatabase.json");
+    this.heroLevels = files.read<HeroLevelProgression>("HeroLevelProgression.json");
+    this.consumables = files.read<ConsumableDatabase>("ConsumableDatabase.json");
+    this.items = files.read<ItemDescriptionDatabase>("ItemDescriptionDatabase.json");
+    this.itemStats = indexed(files.read<ItemStatsDatabase>("ItemStatsDatabase.json"));
+    this.itemFactory = new ItemFactory(this.itemStats);
+    this.upgradeCosts = files.read<ItemUpgradeCostsDatabase>("ItemUpgradeCostsDatabase.json");
+    this.arcs = files.read<ArcDatabase>("ArcDatabase.json");
+    this.points = new PointsDatabase(files.read<Point[]>("CampaignPointsArray.json"), this.arcs);
+    this.missions = new MissionsDatabase(files.read<Mission[]>("CampaignMissionsArray.json"));
+    this.mobs = files.read<MobDatabase>("MobsDatabase.json");
+    this.balanceValues = files.read<BalanceValues>("BalanceValues.json");
+    this.powerCalculator = new PowerCalculatorImpl(this.balanceValues);
+    this.softCosts = new SoftCostCalculator(this.balanceValues);
+    this.arcOpenedBy = arcOpeners(this.arcs.getArcs(), this.points);
+  }
+
+  /** What an account of that level may do. */
+  unlocksAt(level: number): UnlockFeatureInfoService {
+    let unlocks = this.unlocks.get(level);
+    if (!unlocks) {
+      unlocks = new UnlockFeatureInfoService({ level }, this.arcs, this.points, this.balanceValues);
+      this.unlocks.set(level, unlocks);
+    }
+    return unlocks;
+  }
+
+  /** Nothing for a kind or rank that the data have no more. */
+  makeItem(id: number, uid: string, rank: number): Item | undefined {
+    const key = `${uid} ${rank}`;
+    let template = this.itemTemplates.get(key);
+    if (!template) {
+      const description = this.items.get(uid);
+      if (!description || !this.itemStats.get(uid, rank)) return undefined;
+      template = this.itemFactory.fillItem(description, rank);
+      this.itemTemplates.set(key, template);
+    }
+    return record(Item, { ...template, id });
+  }
+}
+
+/** The database looks through all its rows at every question. */
+function indexed({ entries }: ItemStatsDatabase): IItemStatsProvider {
+  const byRank = new Map<string, ItemRankTableEntry>(
+    entries.map((entry) => [`${entry.itemUid} ${entry.rank}`, entry]),
+  );
+  return { get: (itemUid, rank) => byRank.get(`${itemUid} ${rank}`) };
+}
+
+/** An arc's main road ends at the gate of its side road, or with the arc: its last point opens the next arc. */
+function arcOpeners(arcs: readonly Arc[], points: PointsDatabase): Map<string, string> {
+  const openers = new Map<string, string>();
+  arcs.slice(0, -1).forEach((arc, index) => {
+    const road = points.getPoints(arc.id);
+    const gate = road.find(({ type }) => type === PointType.Gate);
+    const last = gate ? road.find((point) => point.nextPointsUids.includes(gate.uid)) : road.at(-1);
+    if (last) openers.set(last.uid, arcs[index + 1]!.id);
+  });
+  return openers;
+}
