@@ -1,0 +1,46 @@
+// How the acts are written.
+import type { HeroName } from "../../../src/game_core/balance/heroes";
+import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import type { DialogueId } from "../dialogues/dialogue_database";
+
+export interface TalkRow {
+  uid: string;
+  talk: DialogueId;
+}
+
+/** Fights are counted from 1. */
+export interface MissionRow {
+  uid: string;
+  fights: number;
+  /** Plays before the first fight. */
+  before?: DialogueId;
+  /** Plays after a won fight. */
+  after?: Readonly<Record<number, DialogueId>>;
+  /** Joins after the mission. */
+  hero?: HeroName;
+  /** Where it is not the mission's own. */
+  heroLevel?: number;
+  /** Lead a fight; others join them until it is as hard as it should be. */
+  bosses?: Readonly<Record<number, readonly MobId[]>>;
+  /** Exactly these, for fights that run by a script of their own. */
+  enemies?: Readonly<Record<number, readonly MobId[]>>;
+}
+
+export type PointRow = TalkRow | MissionRow;
+
+export interface ArcRow {
+  id: string;
+  /** Levels of the first and the last mission of the road. */
+  levels: readonly [number, number];
+  /** Pictures behind the fights, step by step in turn. */
+  places: readonly string[];
+  /** Enemies by the step from which they appear. */
+  kinds?: Readonly<Record<number, readonly MobId[]>>;
+  /** Each step has its own enemies alone. */
+  isJourney?: boolean;
+  road: readonly PointRow[];
+  /** Blind roads against the dark god's minions, by the point where they leave the road. */
+  branches?: Readonly<Record<string, readonly MissionRow[]>>;
+  /** Behind a gate that opens at an account rank. */
+  side?: { gate: { uid: string; rank: number }; road: readonly PointRow[] };
+}

@@ -1,0 +1,161 @@
+// Makes arcs, points and missions out of the acts.
+import type { HeroName } from "../../../src/game_core/balance/heroes";
+import { AccountRewards } from "../../../src/game_core/campaign/account_rewards";
+import { Arc } from "../../../src/game_core/campaign/arc";
+import { DialogTrigger } from "../../../src/game_core/campaign/dialog_trigger";
+import { FightInfo } from "../../../src/game_core/campaign/fight_info";
+import { HeroesRewards } from "../../../src/game_core/campaign/heroes_rewards";
+import { Mission } from "../../../src/game_core/campaign/mission";
+import { Point } from "../../../src/game_core/campaign/point";
+import { PointOpenConditions } from "../../../src/game_core/campaign/point_open_conditions";
+import { Rewards } from "../../../src/game_core/campaign/rewards";
+import { UnlockedHero } from "../../../src/game_core/campaign/unlocked_hero";
+import { ArcDatabase } from "../../../src/game_core/model/arc_database";
+import { DialogTriggerType, PointType } from "../../../src/game_core/model/enums";
+import type { MobDatabase } from "../../../src/game_core/model/mob_database";
+import { record } from "../../../src/game_core/model/record";
+import type { DialogueId } from "../dialogues/dialogue_database";
+import type { ItemDatabases } from "../items/item_databases";
+import { ACTS } from "./acts";
+import type { ArcRow, MissionRow, PointRow } from "./arc_row";
+import { Casting } from "./casting";
+import { enemiesOf, pictureOf } from "./enemies";
+import { layOut, type PlacedPoint } from "./map";
+import { stepOf } from "./step_of";
+import { Treasury } from "./treasury";
+
+export interface Campaign {
+  arcs: ArcDatabase;
+  points: Point[];
+  missions: Mission[];
+  /** The picture behind each dialogue that a point plays. */
+  places: Map<DialogueId, string>;
+}
+
+export function makeCampaign(mobs: MobDatabase, items: ItemDatabases): Campaign {
+  return new CampaignBuilder(new Casting(mobs), new Treasury(items)).build();
+}
+
+class CampaignBuilder {
+  private readonly campaign: Campaign = {
+    arcs: new ArcDatabase(),
+    points: [],
+    missions: [],
+    places: new Map(),
+  };
+  /** How many the player can choose from. */
+  private heroes = 1;
+
+  constructor(
+    private readonly casting: Casting,
+    private readonly treasury: Treasury,
+  ) {}
+
+  build(): Campaign {
+    for (const act of ACTS) this.addAct(act);
+    this.addRandomEncounter();
+    return this.campaign;
+  }
+
+  private addAct(act: ArcRow): void {
+    const placed = layOut(act);
+    const arc = new Arc(act.id);
+    arc.arcNameKey = `name_${act.id}`;
+    arc.arcDescriptionKey = `desc_${act.id}`;
+    arc.pointsUids = placed.map(({ uid }) => uid);
+    this.campaign.arcs.add(arc);
+    for (const point of placed) this.campaign.points.push(this.makePoint(act, point));
+  }
+
+  private makePoint(act: ArcRow, placed: PlacedPoint): Point {
+    const { uid, x, y, next, row, rank } = placed;
+    const point = record(Point, { uid, x, y, nextPointsUids: next, dialogues: [] });
+    if (rank !== undefined) {
+      point.type = PointType.Gate;
+      point.conditions = record(PointOpenConditions, { accountLvl: rank });
+    } else if (row && "talk" in row) {
+      point.type = PointType.Dialogue;
+      point.dialogues = [this.play(row.talk, DialogTriggerType.POINT_ON_CLICK, placeOf(act, row))];
+    } else if (row) {
+      point.type = PointType.Mission;
+      point.missionUid = uid;
+      const mission = this.makeMission(act, placed, row);
+      this.campaign.missions.push(mission);
+      if (row.hero) point.rewards = mission.rewards;
+    }
+    return point;
+  }
+
+  private makeMission(act: ArcRow, { level, road, isLast }: PlacedPoint, row: MissionRow): Mission {
+    const { uid } = row;
+    const numbers = Array.from({ length: row.fights }, (_, index) => index + 1);
+    const fights = numbers.map((number) => {
+      return record(FightInfo, {
+        uid: `${uid}_fight${`${number}`.padStart(2, "0")}`,
+        nameKey: "",
+        descriptionKey: "",
+        iconResId: "",
+        fightBackgroundResId: placeOf(act, row),
+        dialogues: this.dialoguesOf(act, row, number),
+        enemies: enemiesOf(this.casting, { act, row, number, level, road, heroes: this.heroes }),
+      });
+    });
+    const income = this.treasury.payFor({ uid, level, fights: row.fights, road, isLast });
+    const account = record(AccountRewards, income.account);
+    if (row.hero) {
+      account.unlockedHero = joining(row.hero, row.heroLevel ?? level);
+      this.heroes++;
+    }
+    return record(Mission, {
+      uid,
+      fights,
+      rewards: record(Rewards, {
+        account,
+        heroes: record(HeroesRewards, { exp: income.experience }),
+      }),
+      energyCost: income.energy,
+      iconResId: pictureOf(row, fights.at(-1)!),
+      level,
+    });
+  }
+
+  private dialoguesOf(act: ArcRow, row: MissionRow, number: number): DialogTrigger[] {
+    const place = placeOf(act, row);
+    const after = row.after?.[number];
+    return [
+      ...(row.before && number === 1
+        ? [this.play(row.before, DialogTriggerType.FIGHT_START, place)]
+        : []),
+      ...(after ? [this.play(after, DialogTriggerType.FIGHT_OVER, place)] : []),
+    ];
+  }
+
+  private play(dialogueId: DialogueId, type: DialogTriggerType, place: string): DialogTrigger {
+    if (this.campaign.places.has(dialogueId)) throw new Error(`${dialogueId} plays twice`);
+    this.campaign.places.set(dialogueId, place);
+    return record(DialogTrigger, { type, dialogueId });
+  }
+
+  /** Its fights may stand in for one of another mission; no point leads to it. */
+  private addRandomEncounter(): void {
+    const first = this.campaign.missions[1]!;
+    const [fight] = first.fights;
+    const uid = "random_encounter";
+    this.campaign.missions.push(
+      record(Mission, {
+        ...first,
+        uid,
+        fights: [record(FightInfo, { ...fight, uid: `${uid}_fight01`, dialogues: [] })],
+      }),
+    );
+  }
+}
+
+function joining(hero: HeroName, level: number): UnlockedHero {
+  return record(UnlockedHero, { uid: `${hero}_base`, level, instanceId: 0 });
+}
+
+/** The steps of an act take its places in turn. */
+function placeOf(act: ArcRow, { uid }: PointRow): string {
+  return act.places[(stepOf(uid) - 1) % act.places.length]!;
+}

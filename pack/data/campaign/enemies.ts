@@ -1,0 +1,104 @@
+// Who stands in a fight: its bosses, its script's units or whoever lives at that step of the act.
+import type { FightEnemy, FightInfo } from "../../../src/game_core/campaign/fight_info";
+import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import type { ArcRow, MissionRow } from "./arc_row";
+import type { Casting } from "./casting";
+import type { Road } from "./map";
+import { stepOf } from "./step_of";
+
+interface Scene {
+  act: ArcRow;
+  row: MissionRow;
+  /** Of the fight, from 1. */
+  number: number;
+  level: number;
+  road: Road;
+  /** How many the player can choose from. */
+  heroes: number;
+}
+
+/** Strength of a mission's first, middle and last fight by the number of heroes who can face it. */
+const SHARES = [
+  [0.37, 0.37, 0.4],
+  [0.4, 0.5, 0.6],
+  [0.55, 0.68, 0.8],
+] as const;
+const BOSS_SHARE = 0.92;
+
+export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {
+  const { row, number, level } = scene;
+  const exactly = row.enemies?.[number];
+  if (exactly) return casting.enter(exactly, level);
+  const bosses = row.bosses?.[number];
+  return casting.cast({ level, share: shareOf(scene), kinds: kindsAt(scene), bosses });
+}
+
+function shareOf({ row, number, heroes }: Scene): number {
+  if (row.bosses?.[number]) return BOSS_SHARE;
+  const [first, middle, last] = SHARES[Math.min(heroes, SHARES.length) - 1]!;
+  if (number === 1) return first;
+  return number === row.fights ? last : middle;
+}
+
+function kindsAt({ act, row, road }: Scene): readonly MobId[] {
+  if (road === "branch") return minionsOf(act);
+  const step = stepOf(row.uid);
+  const reached = Object.entries(act.kinds ?? {}).filter(([from]) => Number(from) <= step);
+  return act.isJourney ? reached.at(-1)![1] : reached.flatMap(([, kinds]) => kinds);
+}
+
+const SMALL: readonly MobId[] = [
+  "minion_small_meleeUnarmed",
+  "minion_small_meleeUnarmed_blue",
+  "minion_small_magic",
+  "minion_small_magic_red",
+  "minion_small_ranged1h",
+  "minion_small_ranged1h_purple",
+];
+const MEDIUM: readonly MobId[] = [
+  "minion_medium_meleeUnarmed",
+  "minion_medium_meleeUnarmed_red",
+  "minion_medium_meleeUnarmed_green",
+  "minion_medium_melee1h",
+  "minion_medium_melee1h_red",
+  "minion_medium_melee1h_green",
+  "minion_medium_ranged1h",
+  "minion_medium_ranged1h_red",
+  "minion_medium_ranged1h_green",
+];
+const HEAVY: readonly MobId[] = [
+  "minion_heavy_magic",
+  "minion_heavy_magic_blue",
+  "minion_heavy_magic_red",
+  "minion_heavy_ranged1h",
+  "minion_heavy_ranged1h_blue",
+  "minion_heavy_ranged1h_red",
+  "minion_heavy_melee1h",
+  "minion_heavy_melee1h_blue",
+  "minion_heavy_melee1h_red",
+];
+
+/** The dark god sends stronger ones as his plans fail. */
+function minionsOf({ levels: [level] }: ArcRow): readonly MobId[] {
+  if (level < 9) return SMALL;
+  return level < 24 ? [...SMALL, ...MEDIUM] : [...MEDIUM, ...HEAVY];
+}
+
+const PICTURES: readonly (readonly [start: string, picture: string])[] = [
+  ["daemon_", "pt_demon"],
+  ["poloz_", "pt_serpent"],
+  ["df_", "pt_soldier"],
+  ["alien_", "pt_alien"],
+  ["cx_", "pt_abyss"],
+  ["plagSolider_", "pt_plague"],
+  ["animal_", "pt_plague"],
+  ["minion_", "pt_minion"],
+  ["darkHero_", "pt_hero"],
+];
+
+/** The mission's picture on the map shows whom its last fight is against. */
+export function pictureOf(row: MissionRow, { enemies }: FightInfo): string {
+  const id = enemies?.[0]?.id ?? "";
+  if (row.bosses?.[row.fights] && !id.startsWith("darkHero_")) return "pt_boss";
+  return PICTURES.find(([start]) => id.startsWith(start))?.[1] ?? "pt_fight";
+}

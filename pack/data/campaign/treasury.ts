@@ -1,0 +1,83 @@
+// What a mission costs and brings.
+import type {
+  AccountRewards,
+  ConsumableReward,
+} from "../../../src/game_core/campaign/account_rewards";
+import { ItemFactory } from "../../../src/game_core/items/item_factory";
+import type { Item } from "../../../src/game_core/model/item";
+import { experienceFor } from "../hero_progression";
+import { type ItemDatabases, itemUid, rarityOf } from "../items/item_databases";
+import { ITEM_TYPES, type ItemType } from "../items/item_types";
+import type { Road } from "./map";
+
+interface Deed {
+  uid: string;
+  level: number;
+  fights: number;
+  road: Road;
+  /** Nothing comes after it on its road. */
+  isLast: boolean;
+}
+
+interface Income {
+  energy: number;
+  experience: number;
+  account: AccountRewards;
+}
+
+/** The first mission pays for the first training. */
+const FIRST_MISSION = "arc00_step001_point002";
+const FIRST_EXPERIENCE = 100;
+const FIRST_SOFT = 100;
+
+/** The tutorial about experience orbs waits for this one. */
+const FIRST_ORB_MISSION = "arc01_step004_point001";
+
+const COMMON = ITEM_TYPES.filter((type) => rarityOf(type) === "common");
+const RARE = ITEM_TYPES.filter((type) => rarityOf(type) === "rare");
+const EPIC = ITEM_TYPES.filter((type) => rarityOf(type) === "epic");
+/** Every fourth item is a rare one. */
+const RARE_EVERY = 4;
+
+export class Treasury {
+  private readonly factory: ItemFactory;
+  private missions = 0;
+  private readonly given = new Map<readonly ItemType[], number>();
+
+  constructor(private readonly items: ItemDatabases) {
+    this.factory = new ItemFactory(items.stats);
+  }
+
+  payFor(deed: Deed): Income {
+    const { uid, level, fights, isLast } = deed;
+    const isFirst = uid === FIRST_MISSION;
+    const energy = fights + Math.floor(level / 10);
+    return {
+      energy,
+      experience: isFirst ? FIRST_EXPERIENCE : Math.round(experienceFor(level) / 6),
+      account: {
+        softCurrency: isFirst ? FIRST_SOFT : Math.round((100 * level * (fights + 1)) / 3),
+        hard: isLast ? 10 : 0,
+        reputation: 15 * energy,
+        items: [this.nextItem(deed)],
+        consumables: consumablesOf(uid),
+      },
+    };
+  }
+
+  /** A template for the preview: what the player gets is a new item of the same kind. */
+  private nextItem({ level, isLast }: Deed): Item {
+    this.missions++;
+    const types = isLast ? EPIC : this.missions % RARE_EVERY === 0 ? RARE : COMMON;
+    const count = this.given.get(types) ?? 0;
+    this.given.set(types, count + 1);
+    const uid = itemUid(types[count % types.length]!, level);
+    const description = this.items.descriptions.get(uid);
+    if (!description) throw new Error(`There is no item "${uid}"`);
+    return this.factory.fillItem(description, 0);
+  }
+}
+
+function consumablesOf(uid: string): ConsumableReward[] {
+  return uid === FIRST_ORB_MISSION ? [{ consumableUid: "xpSphere_200", amount: 1 }] : [];
+}

@@ -1,0 +1,24 @@
+// What each hero level asks for: experience, then a training that takes money and time.
+import { MAX_HERO_LEVEL } from "../../src/game_core/balance/levels/hero_growth";
+import { HeroLevelProgression } from "../../src/game_core/model/hero_level_progression";
+import { record } from "../../src/game_core/model/record";
+
+/** Gathered at a level before the training for the next one may begin. */
+export const experienceFor = (level: number) => 50 * level * (level + 1);
+
+const trainingCost = (level: number) => 100 * level;
+
+/** Seconds. The first one is short enough to wait for. */
+const trainingTime = (level: number) => 20 * level ** 2;
+
+export function makeHeroProgression(): HeroLevelProgression {
+  const before = Array.from({ length: MAX_HERO_LEVEL }, (_, level) => level);
+  return record(HeroLevelProgression, {
+    // The price of a level stands in the place of the level that it leads to.
+    levels: before.map(experienceFor),
+    costs: before.map(trainingCost),
+    trainingTimes: before.map((level) =>
+      level + 1 < MAX_HERO_LEVEL ? trainingTime(level + 1) : 0,
+    ),
+  });
+}
