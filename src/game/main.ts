@@ -14,6 +14,7 @@ import { Initializer } from "./core/initializer";
 import { Platform } from "./core/platform";
 import { TransitionLog } from "./core/transition_log";
 import { game } from "./globals";
+import { fillFightTables } from "./player/fill_fight_tables";
 import { HelloScene } from "./scenes/login/hello_scene";
 
 /** What every screen counts on; the others name what they need besides. */
@@ -45,6 +46,7 @@ setClientServices({
 const [major = 0, minor = 0, rev = 0] = version.split(".").map(Number);
 const application = new Application({ major, minor, rev });
 registerClientClasses();
+fillFightTables();
 Object.assign(game.classes, CLASS_LIST);
 game.LogService = game.services.sessionLog = new TransitionLog();
 initEventsQueue();

@@ -24,9 +24,16 @@ export class PhoneStandIn {
 
   collectGarbage(): void {}
 
-  /** Megabytes in use by the program, where the browser tells. */
-  getHeapSizeMb(): number | undefined {
-    const { memory } = performance as { memory?: { usedJSHeapSize: number } };
-    return memory && memory.usedJSHeapSize / 1024 / 1024;
+  /** Kilobytes of the program's memory, where the browser tells. */
+  getHeapKb(): { used: number; total: number } | undefined {
+    const { memory } = performance as {
+      memory?: { usedJSHeapSize: number; totalJSHeapSize: number };
+    };
+    if (!memory) return undefined;
+    const { usedJSHeapSize, totalJSHeapSize } = memory;
+    return {
+      used: Math.round(usedJSHeapSize / 1024),
+      total: Math.round(totalJSHeapSize / 1024),
+    };
   }
 }

@@ -9,6 +9,7 @@ import type { PlayerHero } from "../../game_core/model/player_hero";
 import type { PlayerProfile } from "../../game_core/model/player_profile";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
+import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type {
   AccountRewardsAnswer,
   DailyMissionRecord,
@@ -37,6 +38,10 @@ export interface TeamReplaceData {
     position: number;
     disabledHeroesUids?: string[];
   };
+}
+
+export interface TutorialContext {
+  scene: Scene;
 }
 
 interface CampaignMap extends Scene {
@@ -85,7 +90,7 @@ interface Screens {
   CampaignMapScene: new (data: CampaignMapData) => CampaignMap;
   HeroUnlockScene: new (hero: UnlockedHeroAnswer) => Scene & { readonly finished: Event<[]> };
   OpenContainersScene: new (rewards: object) => Scene;
-  FightScene: new (fight: object) => Scene & { readonly btnRestartFightPressed: Event<[]> };
+  FightScene: typeof FightScene;
   MissionProgressFightScene: new (fight: object) => Scene;
   FightResultScene: new (rewards: object) => Scene;
 }
@@ -113,7 +118,20 @@ interface Services {
   SpecialOfferService: new (
     purchases: PurchasesService,
   ) => { start(offer: SpecialOfferRecord): void; showRewards(rewards: AccountRewardsAnswer): void };
-  TutorialService: new () => { getRunningTutorialId(): string | null; nextStep(): void };
+  TutorialService: new () => {
+    getRunningTutorialId(): string | null;
+    isTutorialNeeded(tutorialId: string, context?: TutorialContext): boolean;
+    startTutorial(tutorialId: string, context: TutorialContext): void;
+    nextStep(): void;
+  };
+  /** Plays a story dialogue over the scene; calls back at its end, at once when there is none of that id. */
+  createAndRunDialog: (
+    scene: Scene,
+    dialogueId: string,
+    name: string,
+    onEnd: () => void,
+    backgroundId?: string,
+  ) => void;
   TrainingCompletenessObserver: new () => {
     beginCountdownObserving(): void;
     beginLevelUpObserving(): void;

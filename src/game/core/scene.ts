@@ -33,9 +33,14 @@ export class Scene extends StageScene {
 
   /** Adds the picture (id without ending) centred and so large that it covers the parent. */
   static attachBackground(parent: SceneNode, assetId: string): Sprite {
-    const background = new Sprite(Assets.loadTexture(assetId));
-    const { width, height } = background;
-    background.setScale(Math.max(parent.width / width, parent.height / height));
+    const texture = Assets.loadTexture(assetId);
+    const background = new Sprite(texture);
+    const cover = () => {
+      const { width, height } = texture;
+      background.setScale(Math.max(parent.width / (width || 1), parent.height / (height || 1)));
+    };
+    cover();
+    texture.whenFilled(cover);
     background.setPosition(parent.width / 2, parent.height / 2);
     parent.addChild(background);
     return background;

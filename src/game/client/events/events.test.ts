@@ -117,7 +117,12 @@ test.each([
     RateUsModal: modal("rate"),
   });
   const nextStep = vi.fn();
-  game.services.tutorialService = { getRunningTutorialId: () => tutorialId, nextStep };
+  game.services.tutorialService = {
+    getRunningTutorialId: () => tutorialId,
+    isTutorialNeeded: () => false,
+    startTutorial: () => {},
+    nextStep,
+  };
   if (on === "the dashboard") Navigator.__runScene(new Dashboard());
   if (on === "a fight") Navigator.__runScene(new Fight());
   run(1);

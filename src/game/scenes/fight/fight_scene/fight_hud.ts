@@ -1,0 +1,87 @@
+// Puts together what lies over the field: slots, pause button, rage bars.
+import { Event } from "../../../../engine/events/event";
+import { loadLayout } from "../../../../engine/reflect/load_layout";
+import type { Button } from "../../../../engine/ui/button";
+import { Image } from "../../../../engine/ui/image";
+import { ImageButton } from "../../../../engine/ui/image_button";
+import { SizePolicy } from "../../../../engine/ui/size_policy";
+import { Widget } from "../../../../engine/ui/widget";
+import { ButtonsFactory } from "../../../client/ui/buttons_factory";
+import { AbilitySlotController } from "./ability_slot_controller";
+import { ConsumableSlotController } from "./consumable_slot_controller";
+import { FightUIController } from "./fight_ui_controller";
+
+const PAUSE_PICTURE = "fight:ui/pause";
+const SLOTS = [0, 1, 2];
+
+export interface FightHud {
+  root: Widget;
+  /** Holds every control: disabled, it disables them all. */
+  pane: Widget;
+  btnPause: Button;
+  abilities: readonly AbilitySlotController[];
+  consumables: readonly ConsumableSlotController[];
+  /** Both tell the slot's index. */
+  abilityPressed: Event<[index: number]>;
+  consumablePressed: Event<[index: number]>;
+  controller: FightUIController;
+}
+
+export function buildFightHud(openConsumableSlots: number): FightHud {
+  const root = new Widget();
+  const pane = new Widget();
+  pane.setName("pane");
+  root.addChild(pane);
+
+  const strip = new Widget();
+  strip.setSize("1vw", "0.14vh");
+  strip.setAnchor({ self: { x: 0.5, y: 1 }, parent: { x: 0.5, y: 1 } });
+  const abilityBlocks = loadLayout("ui:fight/fight_scene/abilities.json");
+  abilityBlocks.setAnchor({ self: { x: 0, y: 1 }, parent: { x: 0.032, y: 1 } });
+  strip.addChild(abilityBlocks);
+  const consumableBlocks = loadLayout("ui:fight/fight_scene/consumables_fight.json");
+  consumableBlocks.setAnchor({ self: { x: 1, y: 1 }, parent: { x: 0.968, y: 1 } });
+  strip.addChild(consumableBlocks);
+  pane.addChild(strip);
+
+  const btnPause = makePauseButton();
+  pane.addChild(btnPause);
+
+  const abilityPressed = new Event<[index: number]>("fight.ability_pressed");
+  const consumablePressed = new Event<[index: number]>("fight.consumable_pressed");
+  const abilities = SLOTS.map((index) => {
+    const button = abilityBlocks.requireChild(`btn_ability_${index + 1}`, ImageButton);
+    button.setTag(index);
+    return new AbilitySlotController(button, abilityPressed);
+  });
+  const consumables = SLOTS.map((index) => {
+    const block = consumableBlocks.requireChild(`consumable_block_${index + 1}`, Widget);
+    if (index < openConsumableSlots) block.requireChild("locked_decal", Image).setHidden(true);
+    return new ConsumableSlotController(block, consumablePressed, index);
+  });
+  const controller = new FightUIController(pane);
+  return {
+    root,
+    pane,
+    btnPause,
+    abilities,
+    consumables,
+    abilityPressed,
+    consumablePressed,
+    controller,
+  };
+}
+
+function makePauseButton(): Button {
+  const picture = new Image();
+  picture.setBitmap(PAUSE_PICTURE);
+  const { width, height } = picture.getBitmapSize();
+  const button = new ButtonsFactory().userButton({
+    name: "btn_pause",
+    states: { normal: PAUSE_PICTURE, pressed: PAUSE_PICTURE, disabled: PAUSE_PICTURE },
+  });
+  button.setSizePolicy(SizePolicy.Fixed);
+  button.setSize(width, height);
+  button.setAnchor({ self: { x: 0.5, y: 0.02 }, parent: { x: 0.5, y: 0.02 } });
+  return button;
+}

@@ -1,0 +1,158 @@
+// What lies over the field, and what the fight and the tutorials ask of it. fight_scene.ts runs the fight.
+import { Event } from "../../../../engine/events/event";
+import { Context } from "../../../../engine/ui/context";
+import type { Widget } from "../../../../engine/ui/widget";
+import { units } from "../../../../engine/units";
+import type { Ability } from "../../../../game_core/fight/composite/ability";
+import { PartyLeft } from "../../../../game_core/fight/fight_constants";
+import type { ConsumableDescription } from "../../../../game_core/model/consumable_description";
+import type { Action } from "../../../../platform/actions/action";
+import type { Point } from "../../../../platform/geometry";
+import { Scene } from "../../../core/scene";
+import type { ShownText } from "../../../player/fight_stage";
+import type { AbilitySlotController } from "./ability_slot_controller";
+import type { ConsumableSlotController } from "./consumable_slot_controller";
+import { buildFightHud, type FightHud } from "./fight_hud";
+import { makeFightScenePauseMenu } from "./fight_scene_pause_menu";
+import type { FightUIController } from "./fight_ui_controller";
+
+/** Above the field (0) and the marks of the targets (1). */
+const HUD_ORDER = 2;
+
+export abstract class FightScreen extends Scene {
+  readonly btnQuitPressed = new Event("fight.escape");
+  readonly btnBackPressed = new Event();
+  private hud: FightHud | undefined;
+  private __pauseMenu: Widget | undefined;
+
+  abstract setPause(paused: boolean): void;
+
+  protected __buildUi(openConsumableSlots: number): FightHud {
+    const context = new Context();
+    this.addChild(context, HUD_ORDER);
+    const hud = buildFightHud(openConsumableSlots);
+    this.hud = hud;
+    this.setRootWidget(hud.root);
+    this.btnBackPressed.connect(() => this.closePauseMenu());
+    hud.btnPause.onClicked.connect(() => this.openPauseMenu());
+    context.show(hud.root);
+    return hud;
+  }
+
+  private getHud(): FightHud {
+    if (!this.hud) throw new Error("The fight's interface comes with its start");
+    return this.hud;
+  }
+
+  get __abilities(): readonly AbilitySlotController[] {
+    return this.getHud().abilities;
+  }
+
+  get __consumables(): readonly ConsumableSlotController[] {
+    return this.getHud().consumables;
+  }
+
+  get __fightUIController(): FightUIController {
+    return this.getHud().controller;
+  }
+
+  // ── Pause menu ──
+
+  private openPauseMenu(): void {
+    if (this.__pauseMenu) return;
+    const { root, pane } = this.getHud();
+    this.__pauseMenu = makeFightScenePauseMenu(this.btnQuitPressed, this.btnBackPressed);
+    this.setPause(true);
+    root.addChild(this.__pauseMenu);
+    pane.setEnabled(false);
+  }
+
+  private closePauseMenu(): void {
+    if (!this.__pauseMenu) return;
+    this.setPause(false);
+    this.__pauseMenu.removeFromParent();
+    this.__pauseMenu = undefined;
+    this.getHud().pane.setEnabled(true);
+  }
+
+  isPauseMenuActive(): boolean {
+    return this.__pauseMenu !== undefined;
+  }
+
+  protected disablePauseButton(): void {
+    this.getHud().btnPause.setEnabled(false);
+  }
+
+  // ── For tutorials ──
+
+  setAbilitiesBlockVisibility(isVisible: boolean): void {
+    this.showBlock("ability_widgets_block", isVisible);
+  }
+
+  setConsumablesBlockVisibility(isVisible: boolean): void {
+    this.showBlock("consumable_widgets_block", isVisible);
+  }
+
+  private showBlock(name: string, isVisible: boolean): void {
+    this.getRootWidget()?.findChildByName(name, true)?.setHidden(!isVisible);
+  }
+
+  setPauseButtonVisibility(isVisible: boolean): void {
+    this.hud?.btnPause.setHidden(!isVisible);
+  }
+
+  setRageBarVisibility(partyId: number, isVisible: boolean): void {
+    this.__fightUIController.setRageBarVisibility(partyId, isVisible);
+  }
+
+  setRageBarAnimation(partyId: number, action: Action | undefined): void {
+    this.__fightUIController.setRageBarAnimation(partyId, action);
+  }
+
+  highlightRageBar(isOn: boolean): void {
+    this.__fightUIController.highlightRageBar(isOn);
+  }
+
+  setAbilitiesSlotsEnabled(isEnabled: boolean): void {
+    for (const slot of this.__abilities) slot.setEnabled(isEnabled);
+  }
+
+  setConsumablesSlotsEnabled(isEnabled: boolean): void {
+    for (const slot of this.__consumables) slot.setEnabled(isEnabled);
+  }
+
+  // ── For the played commands ──
+
+  setAbilityToSlot(abilities: readonly Ability[] | undefined, index: number): void {
+    const slot = this.__abilities[index];
+    if (!abilities) slot?.clearAbility();
+    else if (abilities[0]) slot?.setAbility(abilities[0]);
+  }
+
+  setConsumableToSlot(index: number, consumable: ConsumableDescription, count: number): void {
+    const slot = this.__consumables[index];
+    slot?.setConsumable(consumable);
+    if (count <= 0) slot?.setUsed();
+  }
+
+  updateRage(partyId: number, value: number, max: number): void {
+    this.__fightUIController.setRage(value, max, partyId);
+    if (partyId !== PartyLeft) return;
+    for (const slot of this.__abilities) slot.onRageUpdated(value);
+  }
+
+  /** `index` is the hero's slot. The simulation knows by itself. */
+  enableAbility(partyId: number, index: number, isEnabled: boolean): void {
+    if (partyId === PartyLeft) this.__abilities[index]?.setLocked(!isEnabled);
+  }
+
+  /** `position` in scene px, y up. */
+  showDamage({ x, y }: Point, text: ShownText, style: string): void {
+    const place = { x: x / units.map("1vw"), y: 1 - y / units.map("1vh") };
+    this.__fightUIController.showDamage(this.getHud().root, place, text, style);
+  }
+
+  showAbilityName(name: ShownText): void {
+    this.__fightUIController.showAbilityName(this.getHud().root, name);
+  }
+}

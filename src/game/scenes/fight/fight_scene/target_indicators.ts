@@ -1,0 +1,85 @@
+// The marks of all possible targets. A tap that begins and ends on the same one chooses it.
+import { Event } from "../../../../engine/events/event";
+import { PartyLeft } from "../../../../game_core/fight/fight_constants";
+import type { Point, Size } from "../../../../platform/geometry";
+import type { TouchListener } from "../../../../platform/input";
+import { platform } from "../../../../platform/platform";
+import { SceneNode } from "../../../../platform/scene_node";
+import { Utils } from "../../../client/fight/utils";
+import type { TargetIndicators as TargetMarks } from "../../../player/select_target_workflow";
+import type { Target } from "../../../player/target";
+import { AimIndicator } from "./aim_indicator";
+
+const MARK_SCALE = 0.6;
+
+export class TargetIndicators extends SceneNode implements TargetMarks {
+  readonly onTargetSelected = new Event<[target: Target]>("target_indicators.target_selected");
+  private marks: { target: Target; indicator: AimIndicator }[] = [];
+  /** px around each mark, also a hidden one. */
+  private hitZone: Size = { width: 100, height: 100 };
+  private pending: Target | undefined;
+  private readonly listener: TouchListener = {
+    kind: "touch",
+    onTouchBegan: (touch) => {
+      this.pending = this.findTarget(touch.getLocation());
+      return true;
+    },
+    onTouchEnded: (touch) => {
+      const { pending } = this;
+      this.pending = undefined;
+      if (pending && this.findTarget(touch.getLocation()) === pending) {
+        this.onTargetSelected.notify(pending);
+      }
+    },
+  };
+
+  override onEnter(): void {
+    super.onEnter();
+    platform.input.addListener(this.listener, this);
+  }
+
+  override onExit(): void {
+    platform.input.removeListener(this.listener);
+    super.onExit();
+  }
+
+  override cleanup(): void {
+    super.cleanup();
+    this.onTargetSelected.disconnectAll();
+  }
+
+  /** Without a zone the last one stays. */
+  markTargets(targets: readonly (Target | undefined)[], isAimVisible: boolean, zone?: Size): void {
+    this.removeAllChildren();
+    this.marks = [];
+    if (zone) this.hitZone = zone;
+    for (const target of targets) {
+      if (!target) continue;
+      const color = target.getPartyId() === PartyLeft ? "green" : "red";
+      const indicator = new AimIndicator(
+        `fight:abilities_using/aim_center_${color}.png`,
+        `fight:abilities_using/aim_side_${color}.png`,
+      );
+      indicator.setPosition(target.getPosition());
+      indicator.setScale(MARK_SCALE * Utils.getScaleFactor());
+      indicator.visible = isAimVisible;
+      indicator.born();
+      this.addChild(indicator);
+      this.marks.push({ target, indicator });
+    }
+  }
+
+  unmarkTargets(): void {
+    for (const { indicator } of this.marks) indicator.die();
+    this.marks = [];
+  }
+
+  /** Where zones overlap, the first marked wins. */
+  private findTarget({ x, y }: Point): Target | undefined {
+    const { width, height } = this.hitZone;
+    return this.marks.find(
+      ({ indicator }) =>
+        Math.abs(x - indicator.x) <= width / 2 && Math.abs(y - indicator.y) <= height / 2,
+    )?.target;
+  }
+}

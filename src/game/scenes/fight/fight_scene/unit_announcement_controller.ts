@@ -1,0 +1,110 @@
+// Introduces a kind of enemy that the player meets for the first time, with a living picture of it. The
+// fight stands still until the player has pressed the button.
+import { AudioPlayer } from "../../../../engine/audio/audio_player";
+import { loadLayout } from "../../../../engine/reflect/load_layout";
+import { Button } from "../../../../engine/ui/button";
+import { DefaultTouchesInterceptionStrategy } from "../../../../engine/ui/default_touches_interception_strategy";
+import { Label } from "../../../../engine/ui/label";
+import { SelectiveTouchesInterceptionStrategy } from "../../../../engine/ui/selective_touches_interception_strategy";
+import { Widget } from "../../../../engine/ui/widget";
+import { Sound } from "../../../../game_core/model/enums";
+import type { Mob } from "../../../../game_core/model/mob";
+import { MobState } from "../../../../game_core/model/mob_state";
+import { callFunc, delayTime, sequence } from "../../../../platform/actions/actions";
+import { platform } from "../../../../platform/platform";
+import type { Scene } from "../../../../platform/scene";
+import { Utils } from "../../../client/fight/utils";
+import { LocalizedString } from "../../../core/l10n/localized_string";
+import { game } from "../../../globals";
+import { loadAnimationController } from "../../../player/load_animation_controller";
+import type { UnitObject } from "../../../player/objects/unit_object";
+import { UnitNode } from "../../../player/objects/visuals/unit_node";
+
+const PREVIEW_SCALE = 1.5;
+/** Of the declared model: taller ones are made smaller. */
+const TALL = 3000;
+const ABOVE_THE_INTERFACE = 9999;
+
+export class UnitAnnouncementController {
+  private readonly panel: Widget;
+  private readonly preview: UnitNode | undefined;
+
+  constructor(
+    private readonly parent: Widget,
+    private readonly unit: UnitObject,
+  ) {
+    const state = unit.__state;
+    const mob = state instanceof MobState ? game.MobDatabase.getMob(state.getMobId()) : undefined;
+    this.panel = this.buildPanel(mob);
+    const touches = new SelectiveTouchesInterceptionStrategy();
+    touches.addEnabledWidget(this.panel);
+    parent.setTouchesHandler(touches);
+    this.holdFight(true);
+    new AudioPlayer(Sound.Fight_MobAnnounce).play();
+    // Last: the picture is not part of the field, so the pause does not reach it.
+    this.preview = mob && showPreview(mob);
+  }
+
+  private buildPanel(mob: Mob | undefined): Widget {
+    const panel = loadLayout("ui:fight/fight_scene/unit_announcement.json");
+    const children = Widget.buildChildrenMap(panel);
+    const write = (name: string, key: string) =>
+      children.require(name, Label).setText(new LocalizedString(key));
+    write("character_name", mob?.nameKey ?? "");
+    write("character_type", `character_type_${mob?.species?.name ?? "Unspecified"}`);
+    write("character_description", mob?.descriptionKey ?? "");
+    children.require("btn_next", Button).onClicked.connect(() => this.__handleNextPressed());
+    this.parent.addChild(panel);
+    // Texts can be measured from here on.
+    const info = children.require("main_info", Widget);
+    const description = children.require("character_description", Widget);
+    for (const block of [info, description]) {
+      block.getParent()?.setHeight(block.getMinimumSize()?.height ?? 0);
+    }
+    info.setPosition(children.require("info_block", Widget).getWidth() - info.getWidth(), 0);
+    description.setAnchor({ self: { x: 1, y: 0 }, parent: { x: 1, y: 0 } });
+    return panel;
+  }
+
+  private __handleNextPressed(): void {
+    this.panel.removeFromParent();
+    this.preview?.removeFromParent();
+    this.parent.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
+    this.holdFight(false);
+    this.unit.mobAnnounced.notify();
+  }
+
+  private holdFight(isHeld: boolean): void {
+    const scene = platform.director.getRunningScene() as
+      | (Scene & { setPause?(paused: boolean): void })
+      | undefined;
+    scene?.setPause?.(isHeld);
+  }
+}
+
+/** Beside the text, striking once. */
+function showPreview(mob: Mob): UnitNode {
+  const controller = loadAnimationController(
+    Utils.getAnimControllerResId(mob.getAnimationSetId() ?? ""),
+  );
+  const model = Utils.getMobModelResId(mob.getMeshResourceId() ?? "");
+  const node = new UnitNode(model, mob.getSkinId(), controller);
+  const mainWeapon = mob.getMainWeaponModelResourceId();
+  if (mainWeapon) node.loadMainWeapon(Utils.getWeaponModelResId(mainWeapon));
+  const secondWeapon = mob.getSecondWeaponModelResourceId();
+  if (secondWeapon) node.loadAdditionalWeapon(Utils.getWeaponModelResId(secondWeapon));
+  node.showDefaultShadow();
+  node.loadEffects(mob.getEffectBoneAttachment(), mob.getEffectResourceId());
+  node.setNormalizedPosition(0.77, 0.3);
+  const { height } = node.__skeleton;
+  const scale = height > TALL ? 4000 / height : PREVIEW_SCALE;
+  node.setScale((mob.visuals?.direction || -1) * scale, scale);
+  node.runAction(
+    sequence(
+      delayTime(0.25),
+      callFunc(() => node.getAnimationController().setCurrentState("attack")),
+    ),
+  );
+  platform.director.getRunningScene()?.addChild(node, ABOVE_THE_INTERFACE);
+  return node;
+}
