@@ -5,6 +5,7 @@ import { registerBundleService } from "./bundle_service";
 import { registerClientLog } from "./client_log";
 import { registerGameService } from "./game_service";
 import { registerLoginService } from "./login_service";
+import { registerPayBox } from "./payments";
 import type { Surroundings } from "./player/turn";
 import type { BadRequest } from "./request/shape";
 import { readSettings, type Settings } from "./settings";
@@ -56,6 +57,7 @@ export function createServer(options: ServerOptions): FastifyInstance {
   registerLoginService(app, surroundings);
   registerBundleService(app, files);
   registerClientLog(app, log);
+  registerPayBox(app, surroundings);
   registerGameService(app, surroundings);
   registerStaticFiles(app, [
     { address: "/res/", folder: `${packFolder}/res` },

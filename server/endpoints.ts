@@ -3,17 +3,39 @@ import { autoFight } from "./campaign/auto_fight";
 import { finishFight } from "./campaign/finish_fight";
 import { abortMission, startFight, startMission } from "./campaign/missions";
 import { passPoint } from "./campaign/pass_point";
+import { collectDailyMission } from "./daily_missions";
+import { levelUpHero, skipTraining, trainHero, useSpheres } from "./heroes";
+import { equipItems, sellItem, upgradeItem } from "./items";
+import { completeTransaction, listPremiumPacks, startTransaction } from "./payments";
 import type { Turn } from "./player/turn";
 import { loadProfile, loadResources, updateProfile } from "./profile";
 import { type Endpoint, get, post } from "./request/endpoint";
-import { bool, id, int, list, object, text, uid } from "./request/shape";
-import { consumableSlots, consumableStock, heroesHealth, tutorialState } from "./request/tagged";
+import { bool, id, int, list, nullable, object, price, text, uid } from "./request/shape";
+import {
+  consumablePack,
+  consumableSlots,
+  consumableStock,
+  heroesHealth,
+  tutorialState,
+} from "./request/tagged";
+import {
+  buyConsumable,
+  buyContainer,
+  buySpherePack,
+  listContainers,
+  listSpherePacks,
+  restoreEnergy,
+} from "./shop";
 import { updateTutorial } from "./tutorials";
 
 const nothing = object({});
 const point = { arcUid: uid, pointUid: uid };
 const fightStart = object({ ...point, fightUid: uid, equippedConsumables: consumableSlots });
 const team = list(uid, 3);
+const itemId = nullable(id);
+const equipment = object({ 0: itemId, 1: itemId, 2: itemId, 3: itemId, 4: itemId, 5: itemId });
+/** More than anyone can pay, and small enough to count with. */
+const amount = int(1, 1_000_000);
 
 /** A fight's end tells of every hit. */
 const fightLimit = { bodyLimit: 4 * 1024 * 1024 };
@@ -43,4 +65,34 @@ export const ENDPOINTS: readonly Endpoint[] = [
   ),
   post("campaign/autoFight", object({ missionUid: uid, team }), autoFight, showsLevel),
   post("campaign/abortMission", object({ ...point, missionId: int(-1) }), abortMission),
+
+  post("heroes/train", object({ id, price }), trainHero),
+  post("heroes/skipTraining", object({ id, price: int(0) }), skipTraining),
+  post("heroes/levelup", object({ id }), levelUpHero),
+  post(
+    "heroes/useSphere",
+    object({ heroId: id, consumables: list(consumablePack, 10) }),
+    useSpheres,
+  ),
+  post("items/equip", object({ heroUid: uid, equippedItems: equipment }), equipItems),
+  post("items/sell", object({ itemId: id }), sellItem),
+  post(
+    "items/upgrade",
+    object({ itemId: id, itemRank: int(1), price, sourceItems: list(id, 1000) }),
+    upgradeItem,
+  ),
+
+  post("shop/restoreEnergy/pve", nothing, restoreEnergy("pve")),
+  post("shop/restoreEnergy/pvp", nothing, restoreEnergy("pvp")),
+  post("shop/buyConsumable", object({ consumableUid: uid, amount, hard: int(0) }), buyConsumable, {
+    refusalStatus: 409,
+  }),
+  get("shop/xpSpheres", nothing, listSpherePacks),
+  post("shop/xpSpheres", object({ uid, price }), buySpherePack),
+  get("shop/containers", nothing, listContainers),
+  post("shop/containers", object({ uid, price }), buyContainer),
+  get("shop/premiumPacks", nothing, listPremiumPacks),
+  post("shop/startTransaction", object({ packUid: uid }), startTransaction),
+  post("shop/completeTransaction", object({ orderId: text(100) }), completeTransaction),
+  post("commands/collect_daily_mission", object({ id }), collectDailyMission),
 ];

@@ -2,6 +2,7 @@
 // then answers.
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import type { Envelope } from "../src/game/core/api";
+import { dailyMissionsAnswer, settleDailyMissions } from "./daily_missions";
 import { ENDPOINTS } from "./endpoints";
 import { resourcesAnswer } from "./player/resources";
 import { type Surroundings, Turn } from "./player/turn";
@@ -62,10 +63,11 @@ function handle(
 function close<Fields extends object>(turn: Turn, fields: Fields): Fields & Envelope {
   const { player, playerId, now, store } = turn;
   turn.settle();
+  settleDailyMissions(turn);
   const updates = {
     events: player.events,
     specialEvents: turn.specialEvents,
-    ...(turn.showsDailyMissions ? { dailyMissions: [] } : {}),
+    ...(turn.showsDailyMissions ? { dailyMissions: dailyMissionsAnswer(player) } : {}),
   } as Envelope["updates"];
   player.events = [];
   store.players.save(playerId, player);

@@ -3,6 +3,7 @@ import { CampaignProgressService } from "../../src/game_core/campaign/campaign_p
 import { PointId } from "../../src/game_core/campaign/point_id";
 import { AutofightCheckResult } from "../../src/game_core/model/enums";
 import { AutofightPrecondition } from "../../src/game_core/rules/autofight_precondition";
+import { countForDailyMissions, DailyMissionType } from "../daily_missions";
 import { chooseTeam } from "../player/team";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
@@ -30,5 +31,6 @@ export function autoFight(
   const result = check.check(heroes, missions, powerCalculator, mobs, progress);
   if (result !== AutofightCheckResult.Ok) throw new Refusal("NOT_ALLOWED");
   spendEnergy(turn, mission);
+  countForDailyMissions(turn, DailyMissionType.WinMissions, { level: mission.level });
   return { rewards: rewardVictory(turn, mission, team, false) };
 }

@@ -3,6 +3,7 @@
 import type * as api from "../../src/game/core/api";
 import type { Mission } from "../../src/game_core/campaign/mission";
 import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+import { countForDailyMissions, DailyMissionType } from "../daily_missions";
 import type { MissionRun, PointAddress } from "../player/player_state";
 import { settleStock } from "../player/stock";
 import type { Turn } from "../player/turn";
@@ -31,7 +32,8 @@ export function finishFight(turn: Turn, end: FightEnd): FightEndAnswer {
   if (!mission || fight?.kind !== "campaign" || fight.id !== end.id) return unknownFight(turn, end);
 
   player.fight = undefined;
-  settleStock(player, fight.slots, end.consumableInventory);
+  const amount = settleStock(player, fight.slots, end.consumableInventory);
+  countForDailyMissions(turn, DailyMissionType.UseConsumables, { amount });
   const fields = end.victory ? winFight(turn, mission, run, end) : loseFight(turn, mission, run);
   player.lastFightAnswer = { id: end.id, fields };
   return fields;
@@ -52,6 +54,7 @@ function winFight(turn: Turn, mission: Mission, run: MissionRun, end: FightEnd):
   const rewards = rewardVictory(turn, mission, run.team, isFirstVictory);
   const nextArcUid = markPassed(turn, run, run.stars);
   endRun(turn);
+  countForDailyMissions(turn, DailyMissionType.WinMissions, { level: mission.level });
   return {
     missionState: serialized(run),
     finishMissionResult: { victory: true, rewards, nextArcUid },

@@ -23,7 +23,6 @@ export function newPlayer(name: string, avatarUrl: string, heroInstanceId: numbe
     inventory: [],
     arcs: { arc00: [] },
     dailyMissions: [],
-    missionsDoneForGood: [],
     tutorials: {},
     events: [],
   };

@@ -114,8 +114,6 @@ export interface PlayerState {
   lastFightAnswer?: { id: number; fields: object } | undefined;
   match?: ArenaMatch | undefined;
   dailyMissions: DailyMission[];
-  /** Kinds of daily missions that come only once, and were collected. */
-  missionsDoneForGood: number[];
   tutorials: Record<string, string>;
   /** Events for the next answer, as they travel. */
   events: string[];

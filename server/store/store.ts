@@ -1,16 +1,19 @@
 // All that outlives the server. Every change belongs into one `transaction`.
 import { GameDatabase } from "./database";
+import { Orders } from "./orders";
 import { Players } from "./players";
 
 export type IdKind = "hero" | "item" | "run" | "fight" | "match" | "dailyMission" | "event";
 
 export class Store {
   readonly players: Players;
+  readonly orders: Orders;
   private readonly database: GameDatabase;
 
   constructor(folder?: string) {
     this.database = new GameDatabase(folder);
     this.players = new Players(this.database);
+    this.orders = new Orders(this.database);
   }
 
   transaction<T>(change: () => T): T {
