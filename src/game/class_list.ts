@@ -2,5 +2,6 @@
 // "something went wrong" dialog in its place.
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import type { ClientClasses } from "./core/client_classes";
+import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 
-export const CLASS_LIST: Partial<ClientClasses> = { PurchasesServiceFactory };
+export const CLASS_LIST: Partial<ClientClasses> = { FightScene, PurchasesServiceFactory };

@@ -7,6 +7,7 @@ import type { Calculator } from "../../../../game_core/fight/calculator";
 import { Sound } from "../../../../game_core/model/enums";
 import { platform } from "../../../../platform/platform";
 import { SceneNode } from "../../../../platform/scene_node";
+import { runStory } from "../../../client/fight/run_story";
 import { error, log } from "../../../core/client_log";
 import { Config } from "../../../core/config";
 import { Navigator } from "../../../core/navigator";
@@ -24,7 +25,6 @@ import { FightScreen } from "./fight_screen";
 import { FightWarmUp } from "./fight_warm_up";
 import { Portal } from "./portal";
 import { SlotPresses } from "./slot_presses";
-import { runStory } from "./story";
 import { TargetIndicators } from "./target_indicators";
 import { UnitAnnouncementController } from "./unit_announcement_controller";
 
