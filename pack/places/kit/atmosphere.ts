@@ -233,10 +233,19 @@ export function bloom(painting: Painting, { from = 170, strength = 0.5, radius =
     const at = Math.floor(v) * w + Math.floor(u);
     const s = u - Math.floor(u);
     const t = v - Math.floor(v);
-    const pick = (c: Float32Array) =>
-      lerp(lerp(c[at]!, c[at + 1]!, s), lerp(c[at + w]!, c[at + w + 1]!, s), t) * strength;
-    painting.add(i, pick(r), pick(g), pick(b));
+    painting.add(
+      i,
+      between(r, at, w, s, t) * strength,
+      between(g, at, w, s, t) * strength,
+      between(b, at, w, s, t) * strength,
+    );
   });
+}
+
+/** The value at `s`, `t` (0 to 1) between four neighbours. */
+function between(values: Float32Array, at: number, width: number, s: number, t: number): number {
+  const top = lerp(values[at]!, values[at + 1]!, s);
+  return lerp(top, lerp(values[at + width]!, values[at + width + 1]!, s), t);
 }
 
 export interface Mood {

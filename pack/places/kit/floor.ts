@@ -78,7 +78,9 @@ export function floor(painting: Painting, look: Floor): void {
       }
     }
   }
-  const [far, middle, near] = look.tones.map(toRgb) as [number[], number[], number[]];
+  const far = toRgb(look.tones[0]);
+  const middle = toRgb(look.tones[1]);
+  const near = toRgb(look.tones[2]);
   const other = toRgb(look.other);
   const joint = toRgb(look.joint);
   const light = toRgb(look.light);
@@ -109,9 +111,9 @@ export function floor(painting: Painting, look: Floor): void {
           other[k]!,
           (tints[p]! - 0.5 + worn * 0.5) * (look.otherShare ?? 0.3) + 0.08,
         );
-        tone = lerp(tone, joint[k]!, joints[p]! * (0.35 + 0.5 * closeness));
+        tone = lerp(tone, joint[k]!, joints[p]! * (0.3 + 0.32 * closeness));
         tone *= 1 + worn * 0.14 + Math.min(0, slope) * 0.5;
-        tone += lit * light[k]! * 0.75 * (1 - tone / 300);
+        tone += lit * light[k]! * 0.46 * (1 - tone / 300);
         if (above && mirror > 0) {
           tone = lerp(tone, reflection(above, width, top, x, y, worn, k), mirror);
         }

@@ -60,7 +60,7 @@ function evened(values: Float32Array): Float32Array {
 /** A square of cloudy noise, 0 to 1, that repeats without a seam. */
 const tile = makeTile(8, 7, 4711);
 
-export const clamp01 = (value: number): number => (value < 0 ? 0 : value > 1 ? 1 : value);
+export const clamp01 = (value: number): number => Math.min(1, Math.max(0, value));
 
 /** 0 below `from`, 1 above `to` (or the other way round), soft between. */
 export function smoothStep(from: number, to: number, value: number): number {
