@@ -1,20 +1,14 @@
 // Draws whole fights from a seed: the catalogue as it is, line-ups at random, every scripted fight.
-import { AbilitiesCreation } from "../../src/game_core/balance/abilities_creation";
 import { CONSUMABLES } from "../../src/game_core/balance/consumables";
-import { ConsumablesCreation } from "../../src/game_core/balance/consumables_creation";
-import { HeroLevelValuesCreation } from "../../src/game_core/balance/hero_level_values_creation";
 import { HEROES } from "../../src/game_core/balance/heroes";
-import { HeroesCreation } from "../../src/game_core/balance/heroes_creation";
-import { SkillsCreation } from "../../src/game_core/balance/skills_creation";
 import { FightInfo } from "../../src/game_core/campaign/fight_info";
 import { MissionState } from "../../src/game_core/campaign/mission_state";
 import { TeamMember } from "../../src/game_core/fight/team_member";
-import { Balance } from "../../src/game_core/model/balance";
-import { BalanceValues } from "../../src/game_core/model/balance_values";
 import { MobState } from "../../src/game_core/model/mob_state";
 import { PlayerHero } from "../../src/game_core/model/player_hero";
 import { Team } from "../../src/game_core/model/team";
 import { pick, type Random } from "../../src/game_core/random";
+import { makeFightBalance } from "./fight_balance";
 import { makeStandInMobs } from "./stand_in_mobs";
 
 const mobs = makeStandInMobs();
@@ -25,20 +19,7 @@ const RUNES = Object.entries(CONSUMABLES)
   .filter(([, row]) => row.class !== "SphereExp")
   .map(([id]) => id);
 
-export const arenaBalance = makeBalance();
-
-function makeBalance(): Balance {
-  const balance = new Balance();
-  balance.setAbilitiesProvider(AbilitiesCreation.getAbilitiesDatabase());
-  balance.setSkillsProvider(SkillsCreation.create());
-  balance.setConsumablesProvider(ConsumablesCreation.getConsumablesDatabase());
-  balance.setHeroesProvider(HeroesCreation.getHeroDatabase());
-  balance.setItemsProvider({ getItem: () => undefined });
-  balance.setMobsProvider(mobs);
-  balance.setBalanceValues(new BalanceValues());
-  balance.setHeroLevelValues(HeroLevelValuesCreation.makeHeroLevelValues());
-  return balance;
-}
+export const arenaBalance = makeFightBalance(mobs, { getItem: () => undefined });
 
 /** The fights that run by a script of their own; the last field: fights of the mission behind them. */
 const SCRIPTED: readonly (readonly [uid: string, enemies: readonly string[], finished?: number])[] =

@@ -1,9 +1,10 @@
 import type { Calculator } from "../../src/game_core/fight/calculator";
 import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
 import type { AnyCommand } from "../../src/game_core/fight/commands_queue";
-import { seededRandom } from "../../src/game_core/random";
+import type { Balance } from "../../src/game_core/model/balance";
+import { type Random, seededRandom } from "../../src/game_core/random";
 import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
-import { arenaBalance, planFight, type Wishes } from "./arena";
+import { arenaBalance, type FightPlan, planFight, type Wishes } from "./arena";
 import { playHeroes } from "./stand_in_player";
 import { StandInPresentation } from "./stand_in_presentation";
 
@@ -27,8 +28,15 @@ export interface FightReport {
 /** The same seed and wishes give the same fight. */
 export function playFight(seed: number, wishes: Wishes = {}, watcher: Watcher = {}): FightReport {
   const random = seededRandom(seed);
-  const plan = planFight(seed, random, wishes);
-  const { fightInfo, missionState, left, right } = plan;
+  return playPlan(planFight(seed, random, wishes), arenaBalance, random, watcher);
+}
+
+export function playPlan(
+  { fightInfo, missionState, left, right }: FightPlan,
+  balance: Balance,
+  random: Random,
+  watcher: Watcher = {},
+): FightReport {
   const calc = CalculatorFactory.create(fightInfo, missionState, undefined, random);
   let result: FightReport["result"] | undefined;
   const presentation = new StandInPresentation((command) => {
@@ -36,7 +44,7 @@ export function playFight(seed: number, wishes: Wishes = {}, watcher: Watcher = 
     watcher.onCommand?.(command, calc);
   });
   watcher.onStart?.(calc);
-  calc.init(arenaBalance, new StatisticsCollector(), undefined, left, right);
+  calc.init(balance, new StatisticsCollector(), undefined, left, right);
   presentation.play(calc.cmd);
   while (!calc.finished) {
     playHeroes(calc);

@@ -86,7 +86,7 @@ class CampaignBuilder {
     return point;
   }
 
-  private makeMission(act: ArcRow, { level, road, isLast }: PlacedPoint, row: MissionRow): Mission {
+  private makeMission(act: ArcRow, { level, road, ends }: PlacedPoint, row: MissionRow): Mission {
     const { uid } = row;
     const numbers = Array.from({ length: row.fights }, (_, index) => index + 1);
     const fights = numbers.map((number) => {
@@ -100,7 +100,7 @@ class CampaignBuilder {
         enemies: enemiesOf(this.casting, { act, row, number, level, road, heroes: this.heroes }),
       });
     });
-    const income = this.treasury.payFor({ uid, level, fights: row.fights, road, isLast });
+    const income = this.treasury.payFor({ uid, level, fights: row.fights, ends });
     const account = record(AccountRewards, income.account);
     if (row.hero) {
       account.unlockedHero = joining(row.hero, row.heroLevel ?? level);

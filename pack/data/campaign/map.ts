@@ -1,7 +1,9 @@
 // Places the points of an act on its map, joins them and gives the missions their levels.
 import type { ArcRow, MissionRow, PointRow } from "./arc_row";
+import { stepOf } from "./step_of";
 
 export type Road = "main" | "branch" | "side";
+export type Ending = "step" | "road";
 
 export interface PlacedPoint {
   uid: string;
@@ -11,8 +13,8 @@ export interface PlacedPoint {
   /** Of the mission; other points carry that of the mission before them. */
   level: number;
   road: Road;
-  /** Nothing comes after it on its road. */
-  isLast: boolean;
+  /** What the mission brings to an end, if anything. */
+  ends?: Ending;
   /** Absent: a gate. */
   row?: PointRow;
   /** Account rank that opens the gate. */
@@ -67,12 +69,13 @@ function placeRoad(
   road: Road,
   levelOf: (row: PointRow) => number,
 ): PlacedPoint[] {
-  return chain(
+  const placed = chain(
     rows.map((row, index) => ({
       ...placeAt(start, skipped + index, { uid: row.uid, level: levelOf(row), road }),
       row,
     })),
   );
+  return markEndings(placed);
 }
 
 function placeAt(
@@ -85,12 +88,11 @@ function placeAt(
     x: (start + index) * STEP,
     y: ROAD_Y[index % ROAD_Y.length]!,
     next: [],
-    isLast: false,
   };
 }
 
 function place(row: PointRow, x: number, y: number, road: Road, level: number): PlacedPoint {
-  return { uid: row.uid, x, y, next: [], level, road, isLast: false, row };
+  return { uid: row.uid, x, y, next: [], level, road, row };
 }
 
 function chain(points: PlacedPoint[]): PlacedPoint[] {
@@ -98,7 +100,16 @@ function chain(points: PlacedPoint[]): PlacedPoint[] {
     const next = points[index + 1];
     if (next) point.next.push(next.uid);
   }
-  const last = points.findLast(({ row }) => row && isMission(row));
-  if (last) last.isLast = true;
+  return points;
+}
+
+/** Branches lead nowhere, so that nothing ends there. */
+function markEndings(points: PlacedPoint[]): PlacedPoint[] {
+  const missions = points.filter(({ row }) => row && isMission(row));
+  for (const [index, mission] of missions.entries()) {
+    const next = missions[index + 1];
+    if (!next) mission.ends = "road";
+    else if (stepOf(next.uid) !== stepOf(mission.uid)) mission.ends = "step";
+  }
   return points;
 }

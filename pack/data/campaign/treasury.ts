@@ -8,15 +8,13 @@ import type { Item } from "../../../src/game_core/model/item";
 import { experienceFor } from "../hero_progression";
 import { type ItemDatabases, itemUid, rarityOf } from "../items/item_databases";
 import { ITEM_TYPES, type ItemType } from "../items/item_types";
-import type { Road } from "./map";
+import type { Ending } from "./map";
 
 interface Deed {
   uid: string;
   level: number;
   fights: number;
-  road: Road;
-  /** Nothing comes after it on its road. */
-  isLast: boolean;
+  ends: Ending | undefined;
 }
 
 interface Income {
@@ -36,6 +34,8 @@ const FIRST_ORB_MISSION = "arc01_step004_point001";
 const COMMON = ITEM_TYPES.filter((type) => rarityOf(type) === "common");
 const RARE = ITEM_TYPES.filter((type) => rarityOf(type) === "rare");
 const EPIC = ITEM_TYPES.filter((type) => rarityOf(type) === "epic");
+const HARD_FOR_END = { step: 3, road: 10 } as const;
+
 /** Every fourth item is a rare one. */
 const RARE_EVERY = 4;
 
@@ -49,7 +49,7 @@ export class Treasury {
   }
 
   payFor(deed: Deed): Income {
-    const { uid, level, fights, isLast } = deed;
+    const { uid, level, fights, ends } = deed;
     const isFirst = uid === FIRST_MISSION;
     const energy = fights + Math.floor(level / 10);
     return {
@@ -57,7 +57,7 @@ export class Treasury {
       experience: isFirst ? FIRST_EXPERIENCE : Math.round(experienceFor(level) / 6),
       account: {
         softCurrency: isFirst ? FIRST_SOFT : Math.round((100 * level * (fights + 1)) / 3),
-        hard: isLast ? 10 : 0,
+        hard: ends ? HARD_FOR_END[ends] : 0,
         reputation: 15 * energy,
         items: [this.nextItem(deed)],
         consumables: consumablesOf(uid),
@@ -66,9 +66,9 @@ export class Treasury {
   }
 
   /** A template for the preview: what the player gets is a new item of the same kind. */
-  private nextItem({ level, isLast }: Deed): Item {
+  private nextItem({ level, ends }: Deed): Item {
     this.missions++;
-    const types = isLast ? EPIC : this.missions % RARE_EVERY === 0 ? RARE : COMMON;
+    const types = ends === "road" ? EPIC : this.missions % RARE_EVERY === 0 ? RARE : COMMON;
     const count = this.given.get(types) ?? 0;
     this.given.set(types, count + 1);
     const uid = itemUid(types[count % types.length]!, level);
