@@ -12,6 +12,7 @@ import { readSettings, type Settings } from "./settings";
 import { registerStaticFiles } from "./static_files";
 import { Store } from "./store/store";
 import { DataFiles } from "./world/data_files";
+import { makeUpPlayers } from "./world/made_up_players";
 import { World } from "./world/world";
 
 /** Holds the actions that the client reports with a request. */
@@ -37,9 +38,11 @@ export function createServer(options: ServerOptions): FastifyInstance {
   const log = options.log ?? console.log;
   const files = new DataFiles(packFolder);
   const store = new Store(dataFolder);
+  const world = new World(files);
+  store.transaction(() => makeUpPlayers(store, world, now()));
   const surroundings: Surroundings = {
     store,
-    world: new World(files),
+    world,
     settings: { ...readSettings({}), ...options.settings },
     random,
     now,

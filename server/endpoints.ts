@@ -1,16 +1,43 @@
 // All endpoints of the game service. What is sent is checked by the shape beside the path.
+import { finishArenaFight, repickOpponent, requestOpponent, startArenaFight } from "./arena";
 import { autoFight } from "./campaign/auto_fight";
 import { finishFight } from "./campaign/finish_fight";
 import { abortMission, startFight, startMission } from "./campaign/missions";
 import { passPoint } from "./campaign/pass_point";
+import { listMessages, sendMessage } from "./clan_chat";
+import {
+  answerRequest,
+  createClan,
+  getClan,
+  joinClan,
+  kickMember,
+  leaveClan,
+  listClans,
+  listOwnRequests,
+  listRequestsToClan,
+} from "./clans";
 import { collectDailyMission } from "./daily_missions";
 import { levelUpHero, skipTraining, trainHero, useSpheres } from "./heroes";
 import { equipItems, sellItem, upgradeItem } from "./items";
+import { listBestClans, listPlayers, listPlayersOfTheDay } from "./leaderboards";
+import { getPlayer, getProfiles } from "./other_players";
 import { completeTransaction, listPremiumPacks, startTransaction } from "./payments";
 import type { Turn } from "./player/turn";
 import { loadProfile, loadResources, updateProfile } from "./profile";
 import { type Endpoint, get, post } from "./request/endpoint";
-import { bool, id, int, list, nullable, object, price, text, uid } from "./request/shape";
+import {
+  bool,
+  id,
+  idText,
+  int,
+  list,
+  nullable,
+  object,
+  optional,
+  price,
+  text,
+  uid,
+} from "./request/shape";
 import {
   consumablePack,
   consumableSlots,
@@ -37,6 +64,8 @@ const equipment = object({ 0: itemId, 1: itemId, 2: itemId, 3: itemId, 4: itemId
 /** More than anyone can pay, and small enough to count with. */
 const amount = int(1, 1_000_000);
 
+/** The client looks for an opponent in every answer but a failure. */
+const match = { refusalStatus: 500 };
 /** A fight's end tells of every hit. */
 const fightLimit = { bodyLimit: 4 * 1024 * 1024 };
 const showsLevel = { always: ({ player }: Turn) => ({ account: { level: player.level } }) };
@@ -95,4 +124,36 @@ export const ENDPOINTS: readonly Endpoint[] = [
   post("shop/startTransaction", object({ packUid: uid }), startTransaction),
   post("shop/completeTransaction", object({ orderId: text(100) }), completeTransaction),
   post("commands/collect_daily_mission", object({ id }), collectDailyMission),
+
+  post("pvp/requestOpponent", object({ heroes: list(nullable(uid), 3) }), requestOpponent, match),
+  post("pvp/repickOpponent", object({ matchId: id }), repickOpponent, match),
+  post(
+    "pvp/startFight",
+    object({ matchId: id, equippedConsumables: consumableSlots }),
+    startArenaFight,
+  ),
+  post(
+    "pvp/finishFight",
+    object({ id, victory: bool, consumableInventory: consumableStock }),
+    finishArenaFight,
+    fightLimit,
+  ),
+
+  post("profile/get", object({ id: list(id, 100) }), getProfiles),
+  get("players/get", object({ id: idText }), getPlayer),
+  post("leaderboards/players", nothing, listPlayers),
+  post("leaderboards/players_24h", nothing, listPlayersOfTheDay),
+  post("leaderboards/clans", nothing, listBestClans),
+
+  post("clans/list", object({ query: optional(text(100)) }), listClans),
+  get("clans/get", object({ id: idText }), getClan),
+  post("clans/create", object({ name: text(1000) }), createClan),
+  post("clans/join", object({ id }), joinClan),
+  post("clans/leave", object({ id }), leaveClan),
+  get("clans/join_requests", nothing, listOwnRequests),
+  get("clans/invitations", object({ id: idText }), listRequestsToClan),
+  post("clans/update_invitation", object({ clanId: id, id, accept: bool }), answerRequest),
+  post("clans/kick", object({ clanId: id, playerId: id }), kickMember),
+  post("clans/messages", object({ clanId: id }), listMessages),
+  post("clans/send_message", object({ clanId: id, text: text(20_000) }), sendMessage),
 ];

@@ -2,6 +2,7 @@
 import type * as api from "../src/game/core/api";
 import { SerializationService } from "../src/game_core/serialization/serialization_service";
 import { campaignState } from "./campaign/progress_records";
+import { hearFromMadeUpClans } from "./clans";
 import type { Turn } from "./player/turn";
 import type { Fields } from "./request/endpoint";
 import { Refusal } from "./request/refusal";
@@ -16,9 +17,10 @@ export function loadProfile(
   const { playerId, player, store, records } = turn;
   if (!store.players.isClientOf(playerId, clientId)) throw new Refusal("NOT_ALLOWED");
   turn.showsDailyMissions = true;
+  hearFromMadeUpClans(turn);
   return {
     clientId,
-    state: SerializationService.serialize(records.whole(playerId, undefined)),
+    state: SerializationService.serialize(records.whole(playerId, store.clans.clanOf(playerId))),
     completedTutorials: completedTutorials(player),
     campaignState: SerializationService.serialize(campaignState(player)),
   };

@@ -1,5 +1,6 @@
 // A player's stored state as the records that the client and the core's rules work with. All fields are
 // written, in this order: who reads them from a text runs no constructor.
+import type { AttributeMap } from "../../src/game_core/model/attribute";
 import { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
 import { ConsumableSlot } from "../../src/game_core/model/consumable_slot";
 import { HeroStatus, TrainingStatus } from "../../src/game_core/model/enums";
@@ -96,14 +97,17 @@ export class PlayerRecords {
     });
   }
 
-  /** Without synergies, which hang on the team. */
+  /** With the worn items; without synergies, which hang on the team. */
+  statsOf(hero: PlayerHero): AttributeMap {
+    const items = { getItem: (id: number) => this.item(id) };
+    return StatsCalculator.calcHeroStats(hero, [], this.world.heroes, items);
+  }
+
   private powerOf(hero: PlayerHero): number {
     const { heroes, powerCalculator } = this.world;
     const level = heroes.getHero(hero.heroId)?.getDefaultCharacter()?.getLevel(hero.levelId);
     if (!level) throw new Error(`The data have no level ${hero.levelId} of hero "${hero.heroId}"`);
-    const items = { getItem: (id: number) => this.item(id) };
-    const stats = StatsCalculator.calcHeroStats(hero, [], heroes, items);
-    return powerCalculator.calculateHeroPower(level, stats);
+    return powerCalculator.calculateHeroPower(level, this.statsOf(hero));
   }
 }
 

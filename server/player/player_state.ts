@@ -1,4 +1,5 @@
 // What is stored of one player. It is kept as JSON: places that may be empty hold null there.
+import type { PvpMatchAnswer } from "../../src/game/core/api";
 
 export interface HeroState {
   readonly instanceId: number;
@@ -60,6 +61,8 @@ export interface OpenFight {
   kind: "campaign" | "arena";
   /** Of a campaign fight. */
   fightUid?: string;
+  /** Of an arena fight. */
+  matchId?: number;
   /** Consumable ids taken along. */
   slots: (string | null)[];
 }
@@ -81,7 +84,7 @@ export interface ArenaMatch {
   opponentId: number;
   skipPrice: number;
   /** As it was shown: the opponent may change meanwhile. */
-  opponent: object;
+  opponent: PvpMatchAnswer["opponent"];
 }
 
 export interface PlayerState {

@@ -50,6 +50,16 @@ export class Players {
     this.database.run("UPDATE players SET state = ? WHERE id = ?", JSON.stringify(state), id);
   }
 
+  hasAny(): boolean {
+    return this.database.get("SELECT id FROM players LIMIT 1") !== undefined;
+  }
+
+  /** Nobody can log in as such a player. */
+  isMadeUp(id: number): boolean {
+    const condition = "id = ? AND client_id_hash IS NULL";
+    return this.database.get(`SELECT id FROM players WHERE ${condition}`, id) !== undefined;
+  }
+
   isClientOf(id: number, clientId: string): boolean {
     return this.findByClientId(clientId)?.id === id;
   }

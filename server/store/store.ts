@@ -1,19 +1,25 @@
 // All that outlives the server. Every change belongs into one `transaction`.
+import { Clans } from "./clans";
 import { GameDatabase } from "./database";
 import { Orders } from "./orders";
 import { Players } from "./players";
+import { Ranking } from "./ranking";
 
 export type IdKind = "hero" | "item" | "run" | "fight" | "match" | "dailyMission" | "event";
 
 export class Store {
   readonly players: Players;
   readonly orders: Orders;
+  readonly clans: Clans;
+  readonly ranking: Ranking;
   private readonly database: GameDatabase;
 
   constructor(folder?: string) {
     this.database = new GameDatabase(folder);
     this.players = new Players(this.database);
     this.orders = new Orders(this.database);
+    this.clans = new Clans(this.database);
+    this.ranking = new Ranking(this.database);
   }
 
   transaction<T>(change: () => T): T {

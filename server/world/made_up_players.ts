@@ -1,0 +1,80 @@
+// The others in a world of one's own: arena opponents, neighbours on the boards, clans to join. They are
+// players like all others, but nobody can log in as them.
+import { pick, seededRandom } from "../../src/game_core/random";
+import { FIRST_HERO, newHero, newPlayer } from "../player/new_player";
+import type { PlayerState } from "../player/player_state";
+import type { Store } from "../store/store";
+import type { World } from "./world";
+
+const PLAYERS = 150;
+const LOWEST_RATING = 900;
+const HIGHEST_RATING = 2400;
+/** Rating that a hero level is worth, from the lowest on. */
+const RATING_PER_LEVEL = 40;
+const HIGHEST_HERO_LEVEL = 40;
+const ARENA_LEVEL = 4;
+const CLAN_SIZE = 12;
+
+const NAME_STARTS =
+  "Ash Bright Cinder Dusk Ember Frost Gale Grim Hollow Iron Lumen Moss Night Raven Silver Storm".split(
+    " ",
+  );
+const NAME_ENDS = "bane brook fang fell heart mane moor song thorn vale ward wolf".split(" ");
+const CLAN_NAMES = [
+  "Keepers of the Splinters",
+  "Lanterns of Norvale",
+  "The Ninth Watch",
+  "Tea after Battle",
+  "Wandering Blades",
+  "Children of Dusk",
+];
+
+/** Once, when nobody is there yet. */
+export function makeUpPlayers(store: Store, world: World, now: number): void {
+  if (store.players.hasAny()) return;
+  const random = seededRandom(7);
+  const names = NAME_STARTS.flatMap((start) => NAME_ENDS.map((end) => start + end));
+  const ids = Array.from({ length: PLAYERS }, () => {
+    const name = names.splice(Math.floor(random() * names.length), 1)[0]!;
+    // Many beginners, few masters.
+    const range = HIGHEST_RATING - LOWEST_RATING;
+    const rating = Math.round(LOWEST_RATING + range * random() ** 2);
+    const seenAt = now - Math.floor(random() * 86_400_000);
+    return store.players.add(makeUp(name, rating, store, world, random), seenAt);
+  });
+  for (const clanName of CLAN_NAMES) {
+    const [admin, ...members] = ids.splice(0, CLAN_SIZE);
+    const clanId = store.clans.add(clanName, admin!)!;
+    for (const member of members) store.clans.addMember(clanId, member);
+  }
+}
+
+function makeUp(
+  name: string,
+  rating: number,
+  store: Store,
+  world: World,
+  random: () => number,
+): PlayerState {
+  const heroLevel = Math.min(
+    HIGHEST_HERO_LEVEL,
+    2 + Math.floor((rating - LOWEST_RATING) / RATING_PER_LEVEL),
+  );
+  const player = newPlayer(name, "", store.nextId("hero"));
+  // In the order in which the story brings them.
+  const known = world.heroes.getAll().slice(0, 3 + Math.floor(heroLevel / 2));
+  const others = known.map(({ id }) => id).filter((id) => id !== FIRST_HERO);
+  const team = [FIRST_HERO];
+  while (team.length < 3 && others.length > 0) {
+    const heroId = pick(others, random)!;
+    others.splice(others.indexOf(heroId), 1);
+    team.push(heroId);
+    player.heroes.push(newHero(store.nextId("hero"), heroId, heroLevel));
+  }
+  player.heroes[0]!.level = heroLevel;
+  player.team = Array.from({ length: 3 }, (_, place) => team[place] ?? null);
+  player.pvpTeam = player.team;
+  player.rating = rating;
+  player.level = Math.max(ARENA_LEVEL, Math.round(heroLevel * 0.75));
+  return player;
+}
