@@ -190,3 +190,45 @@ export function rubble(
     .map((s) => stone(s.x, s.y, s.scale, mix(colour, darker(colour, 0.3), random()), random))
     .join("");
 }
+
+/** A branching crack that tapers from its root; `angle` in degrees, 90 points up. */
+export function crack(
+  x: number,
+  y: number,
+  length: number,
+  angle: number,
+  width: number,
+  colour: Hex,
+  seed: number,
+): string {
+  const random = seededRandom(seed);
+  const grow = (from: Spot, reach: number, turn: number, thick: number): string => {
+    const steps = Math.max(3, Math.round(reach / 26));
+    const left: Spot[] = [];
+    const right: Spot[] = [];
+    const twigs: string[] = [];
+    let [px, py] = from;
+    let heading = turn;
+    for (let i = 0; i <= steps; i++) {
+      const half = (thick * (1 - i / steps)) / 2 + 0.3;
+      left.push([px - half, py - half * 0.3]);
+      right.unshift([px + half, py + half * 0.3]);
+      if (i && i < steps - 1 && thick > 2 && random() < 0.42) {
+        const side = random() < 0.5 ? -1 : 1;
+        twigs.push(
+          grow(
+            [px, py],
+            reach * (1 - i / steps) * 0.6,
+            heading + side * (0.6 + random() * 0.5),
+            half * 1.5,
+          ),
+        );
+      }
+      heading = turn + (random() - 0.5) * 1.5;
+      px += (Math.cos(heading) * reach) / steps;
+      py -= (Math.sin(heading) * reach) / steps;
+    }
+    return poly([...left, ...right], colour) + twigs.join("");
+  };
+  return grow([x, y], length, (angle * Math.PI) / 180, width);
+}
