@@ -109,7 +109,7 @@ const EPIC: Record<string, Look> = {
   epic_hp_at_dAlien: ["vintage-robot", STEEL],
   epic_hp_at_dTech: ["battery-pack", GREEN],
   epic_hp_at_dCrystals: ["matryoshka-dolls", RED],
-  epic_hp_ap_crit: ["gem-pendant", PINK],
+  epic_hp_ap_crit: ["gem-pendant", RED],
   epic_hp_ap_rageIn: ["egyptian-urns", BRASS],
   epic_hp_ap_dDemons: ["dream-catcher", TEAL],
   epic_hp_ap_dHumans: ["drama-masks", "#f4f0ff"],

@@ -9,8 +9,8 @@ import { RawString } from "./raw_string";
 
 vi.mock("../../l10n/strings", () => ({
   strings: {
-    en: { hero: "Hero", stock: "${amount} of ${what} left", odd: "${hero}" },
-    ru: { hero: "Герой", only: "Только" },
+    en: { hero_skill: "Hero", in_stock: "${amount} of ${what} left", online: "${hero_skill}" },
+    ru: { hero_skill: "Герой", clans_join: "Только" },
   },
 }));
 
@@ -19,18 +19,18 @@ beforeEach(() => {
 });
 
 test.each([
-  [new LocalizedString("hero"), "Hero"],
-  [new LocalizedString("only"), "l only"],
-  [new LocalizedString("toString"), "l toString"],
-  [new RawString("${hero}"), "${hero}"],
-  [new ContextAwareString("${hero} 12, ${only}"), "Hero 12, l only"],
+  [new LocalizedString("hero_skill"), "Hero"],
+  [new LocalizedString("clans_join"), "l clans_join"],
+  [new LocalizedString<string>("toString"), "l toString"],
+  [new RawString("${hero_skill}"), "${hero_skill}"],
+  [new ContextAwareString("${hero_skill} 12, ${clans_join}"), "Hero 12, l clans_join"],
   [
-    new LocalizedVariableString("stock", { amount: 0, what: new LocalizedString("hero") }),
+    new LocalizedVariableString("in_stock", { amount: 0, what: new LocalizedString("hero_skill") }),
     "0 of Hero left",
   ],
   // What is put in is not looked through again.
-  [new LocalizedVariableString("odd", { hero: "${hero}" }), "${hero}"],
-  [new LocalizedVariableString("missing", { amount: 1 }), "l missing"],
+  [new LocalizedVariableString("online", { hero_skill: "${hero_skill}" }), "${hero_skill}"],
+  [new LocalizedVariableString<string>("missing", { amount: 1 }), "l missing"],
 ])("%j reads %s", (text, expected) => {
   expect(String(text)).toBe(expected);
 });
@@ -43,7 +43,7 @@ test.each([
   { stored: "", page: "", device: "fr", reads: "Hero" },
 ])("setting $stored, page $page, device $device: $reads", ({ stored, page, device, reads }) => {
   const { platform } = startTestGame();
-  const text = new LocalizedString("hero");
+  const text = new LocalizedString("hero_skill");
   expect(String(text)).toBe("Hero");
   platform.storage.setItem("cfg.locale", stored);
   platform.host.profile!.locale = page;
@@ -57,8 +57,11 @@ test("layout files hold texts by their key", () => {
       __class: "engine.ui.Label",
       text: {
         __class: "game.core.l10n.LocalizedVariableString",
-        key: "stock",
-        parameters: { amount: 3, what: { __class: "game.core.l10n.LocalizedString", key: "hero" } },
+        key: "in_stock",
+        parameters: {
+          amount: 3,
+          what: { __class: "game.core.l10n.LocalizedString", key: "hero_skill" },
+        },
       },
     },
     Label,

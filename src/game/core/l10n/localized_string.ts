@@ -1,8 +1,13 @@
 import { textOf } from "./get_string";
+import type { KnownKey } from "./known_key";
 
 /** The text of a key, in the language of the moment in which it is shown. */
-export class LocalizedString {
-  constructor(public key = "") {}
+export class LocalizedString<Key extends string = string> {
+  key: string;
+
+  constructor(key?: KnownKey<Key>) {
+    this.key = key ?? "";
+  }
 
   getKey(): string {
     return this.key;
