@@ -1,151 +1,133 @@
 // Plays whole fights through the real presentation, with the asset pack's models but without a page.
-import { readFileSync } from "node:fs";
-import { Application } from "../../src/engine/application";
-import { resetEngine, setClientServices } from "../../src/engine/globals";
-import { Bundle, type BundleManifest } from "../../src/engine/resources/bundle";
+
+import { SpriteAnimation } from "../../src/game/client/effects/sprite_animation";
 import { game } from "../../src/game/globals";
+import { Flare } from "../../src/game/player/flare";
+import { MuzzleFlash } from "../../src/game/player/muzzle_flash";
 import { UnitNode } from "../../src/game/player/objects/visuals/unit_node";
 import { Player } from "../../src/game/player/player";
-import { FightPitch, startGameData } from "../../src/game/player/testing/fight_pitch";
-import type { Calculator } from "../../src/game_core/fight/calculator";
 import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
-import type { HeroDatabase } from "../../src/game_core/model/hero_database";
-import type { MobDatabase } from "../../src/game_core/model/mob_database";
-import { SoundMap } from "../../src/game_core/model/sound_map";
+import type { AnyCommand } from "../../src/game_core/fight/commands_queue";
 import { seededRandom } from "../../src/game_core/random";
 import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
-import { type HeadlessPlatform, startHeadlessPlatform } from "../../src/platform/platform";
+import type { HeadlessPlatform } from "../../src/platform/platform";
 import type { SceneNode } from "../../src/platform/scene_node";
 import { Sprite } from "../../src/platform/sprite";
 import { arenaBalance, planFight, type Wishes } from "./arena";
-import { dressMobs } from "./dress_mobs";
-import { playHeroes } from "./stand_in_player";
+import { RestlessPlayer } from "./restless_player";
+import { ShownStage } from "./shown_stage";
 
-const BUNDLES = [
-  "common",
-  "fight_768",
-  "textures_ui_768",
-  ...[0, 1, 2, 3, 4, 5, 6, 7].map((arc) => `arcs_arc0${arc}_fight_768`),
-];
-const FRAME_SECONDS = 1 / 30;
+/** Smooth, ordinary and jerky. */
+const FRAME_RATES = [60, 30, 8];
 /** In game time; the real scene gives up after it, too. */
 const LONGEST_STANDSTILL_SECONDS = 10;
 const LONGEST_FIGHT_SECONDS = 1800;
+/** In which what still flies and fades comes to its end. */
+const SECONDS_AFTER = 5;
+/** The pack's own check names the files that it lacks. */
+const MISSING_FILE = /^No bundle holds|^failed to load particle system/;
+/** Nodes that hang on a unit for the time of one attack. */
+const PASSING = [SpriteAnimation, Flare, MuzzleFlash];
 
 export interface ShownFight {
   result: string;
   seconds: number;
-  /** Nodes among the units when all is over, beside the survivors' own. */
-  leftovers: string[];
-  errors: string[];
 }
 
-/** A platform with the pack in it, to play any number of fights on. */
-export function openArena(): HeadlessPlatform {
-  const platform = startHeadlessPlatform({ width: 1366, height: 768 });
-  platform.log.level = "error";
-  resetEngine();
-  setClientServices({ sounds: new SoundMap() });
-  const application = new Application({ major: 1, minor: 0, rev: 0 });
-  const models: string[] = [];
-  for (const name of BUNDLES) {
-    const manifest = JSON.parse(readFileSync(`build/res/${name}.json`, "utf8")) as BundleManifest;
-    const bundle = new Bundle(manifest, "1.0.0");
-    application.assets.mount(bundle);
-    const files = bundle.getAssetsList().filter((url) => !url.endsWith(".png"));
-    for (const url of files) platform.files.set(url, readFileSync(`build/${url}`));
-    for (const url of bundle.getAssetsList()) {
-      if (url.endsWith(".png")) platform.textures.put(url, { width: 64, height: 64 });
-    }
-    platform.loader.load(files);
-    models.push(
-      ...manifest.assets.flatMap((asset) => /^models\/(\w+)\/s.*json/.exec(asset)?.[1] ?? []),
-    );
-  }
-  for (let i = 0; i < 100; i++) platform.advanceMs(1);
-  dressMobs(arenaBalance.mobs as MobDatabase, models);
-  startGameData();
-  game.MobDatabase = arenaBalance.mobs as MobDatabase;
-  game.CharactersDatabase = arenaBalance.heroes as HeroDatabase;
-  const profile = { getConsumables: () => ({ removeConsumable: () => {} }) };
-  game.Profile = profile as unknown as typeof game.Profile;
-  return platform;
-}
-
+/** Throws when the fight stands still, reports an error or leaves something behind. */
 export function showFight(
   platform: HeadlessPlatform,
   seed: number,
   wishes: Wishes = {},
+  onCommand?: (command: AnyCommand) => void,
 ): ShownFight {
   const errors: string[] = [];
-  platform.log.error = (text) => errors.push(text);
+  const recent: string[] = [];
+  let furniture = 0;
+  const fail = (problem: string): never => {
+    throw new Error(`${problem}. The last that happened:\n  ${recent.slice(-15).join("\n  ")}`);
+  };
+  platform.log.error = (text) => {
+    if (!MISSING_FILE.test(String(text))) errors.push(String(text));
+  };
+  game.log.log = (text: string) => void recent.push(text);
   const random = seededRandom(seed);
   platform.random = seededRandom(seed);
+  const frameSeconds = 1 / FRAME_RATES[seed % FRAME_RATES.length]!;
   const { fightInfo, missionState, left, right } = planFight(seed, random, wishes);
   const calc = CalculatorFactory.create(fightInfo, missionState, undefined, random);
-  const pitch = new FightPitch();
-  pitch.isPlaying = false;
-  pitch.calculator = calc;
-  platform.director.runScene(pitch);
-  platform.step(FRAME_SECONDS);
+  const stage = new ShownStage();
+  stage.calculator = calc;
+  platform.director.runScene(stage);
+  platform.step(frameSeconds);
   calc.init(arenaBalance, new StatisticsCollector(), undefined, left, right);
-  pitch.player = new Player(pitch, left, right);
-
-  const recent: string[] = [];
-  const waits: string[] = [];
-  game.log.log = (text: string) => void waits.push(text);
+  stage.player = new Player(stage, left, right);
   const pop = calc.cmd.pop.bind(calc.cmd);
   calc.cmd.pop = () => {
     const command = pop();
-    if (command) recent.push(`${command.target} ${command.name}`);
+    if (command) {
+      recent.push(`${command.target} ${command.name}`);
+      if (command.name === "spawn_fog") furniture += 3;
+      if (command.name === "add_custom_object") furniture += 1;
+      onCommand?.(command);
+    }
     return command;
   };
 
-  const seconds = play(platform, pitch, calc, (problem) => {
-    const last = [...recent.slice(-12), waits.at(-1), ...errors.slice(-3)].join("\n  ");
-    throw new Error(`${problem}. The last that happened:\n  ${last}`);
-  });
-  const leftovers = pitch
-    .getGameObjectsRootNode()
-    .getChildren()
-    .filter((node) => !(node instanceof UnitNode))
-    .map(nameOf);
-  const [end] = pitch.told.filter(([name]) => name === "onVictory" || name === "onDefeat");
-  return { result: String(end?.[0]), seconds, leftovers, errors };
+  const hand = new RestlessPlayer(platform, stage, seededRandom(seed + 0.5));
+  let seconds = 0;
+  let standstill = 0;
+  const isOver = () => stage.callsOf("onVictory").length + stage.callsOf("onDefeat").length > 0;
+  while (!isOver()) {
+    hand.act();
+    platform.step(frameSeconds);
+    seconds += frameSeconds;
+    if (stage.isPaused()) continue;
+    const isHeld = stage.player.process(calc.cmd);
+    if (errors.length > 0) fail(errors.join("\n"));
+    standstill = isHeld ? standstill + frameSeconds : 0;
+    if (standstill > LONGEST_STANDSTILL_SECONDS) fail("The fight stands still");
+    if (seconds > LONGEST_FIGHT_SECONDS) fail("The fight does not end");
+    if (!isHeld) calc.update(frameSeconds);
+  }
+  for (let after = 0; after < SECONDS_AFTER; after += frameSeconds) {
+    platform.step(frameSeconds);
+    stage.player.process(calc.cmd);
+  }
+  if (errors.length > 0) fail(errors.join("\n"));
+  const remains = leftovers(stage, furniture);
+  if (remains.length > 0) fail(`These were left behind: ${remains.join(", ")}`);
+  const isWon = stage.callsOf("onVictory").length > 0;
+  return { result: isWon ? "victory" : "defeat", seconds };
+}
+
+/** What shots, blows and effects should have taken away again, and whom they still hold. */
+function leftovers(stage: ShownStage, furniture: number): string[] {
+  const { player } = stage;
+  const root = stage.getGameObjectsRootNode();
+  const loose = [...stage.getChildren(), ...root.getChildren()].filter(
+    (node) => node !== root && !(node instanceof UnitNode),
+  );
+  const units = player.selectCharacters((unit) => unit?.hasModel() ?? false);
+  const hanging = units.flatMap((unit) =>
+    unit!
+      .getUnitNode()!
+      .getChildren()
+      .filter((node) => PASSING.some((kind) => node instanceof kind))
+      // Chains and the like may hold until the end.
+      .filter((node) => ![...unit!.__spritesheetEffects.values()].includes(node)),
+  );
+  const held = units.filter((unit) => unit!.isBusy());
+  return [
+    // Hatches and fog stay as long as the field.
+    ...(loose.length > furniture ? loose.map(nameOf) : []),
+    ...hanging.map(nameOf),
+    ...held.map((unit) => `unit #${unit!.__objectId}, still busy`),
+    ...(player.__actions.isEmpty() ? [] : [`${player.__actions.getActionsLength()} actions`]),
+  ];
 }
 
 function nameOf(node: SceneNode): string {
-  const picture = node instanceof Sprite ? node.getTexture()?.url : node.name;
-  return `${node.constructor.name} ${picture ?? ""}`;
-}
-
-function play(
-  platform: HeadlessPlatform,
-  pitch: FightPitch,
-  calc: Calculator,
-  fail: (problem: string) => never,
-): number {
-  let seconds = 0;
-  let standstill = 0;
-  const isOver = () => pitch.callsOf("onVictory").length + pitch.callsOf("onDefeat").length > 0;
-  while (!isOver()) {
-    platform.step(FRAME_SECONDS);
-    seconds += FRAME_SECONDS;
-    if (pitch.callsOf("showErrorModal").length > 0) fail("The fight broke off");
-    if (pitch.player.process(calc.cmd)) {
-      standstill += FRAME_SECONDS;
-      if (standstill > LONGEST_STANDSTILL_SECONDS) fail("The fight stands still");
-      continue;
-    }
-    standstill = 0;
-    playHeroes(calc);
-    calc.update(FRAME_SECONDS);
-    if (seconds > LONGEST_FIGHT_SECONDS) fail("The fight does not end");
-  }
-  // What still flies and fades comes to its end.
-  for (let i = 0; i < 150; i++) {
-    platform.step(FRAME_SECONDS);
-    pitch.player.process(calc.cmd);
-  }
-  return seconds;
+  const picture = [node, ...node.getChildren()].find((candidate) => candidate instanceof Sprite);
+  return `${node.constructor.name} ${(picture as Sprite | undefined)?.getTexture()?.url ?? ""}`;
 }

@@ -62,6 +62,8 @@ export class Flare extends SceneNode {
       });
       flare.setPosition(unit.getBonePosition(boneId, true));
       unit.getUnitNode()?.addChild(flare, FLARE_ORDER);
+      // A blow may cut the attack off before its last shot.
+      attacker.waitIdleAndExec(() => flare.end());
     }
   }
 
@@ -77,9 +79,13 @@ export class Flare extends SceneNode {
       this.parts.onHit?.(fire);
       return;
     }
+    this.end();
+    this.parts.eventDamage.notify();
+  }
+
+  private end(): void {
     this.parts.eventSpawn.disconnect(this.onFire);
     this.isOver = true;
-    this.parts.eventDamage.notify();
     this.leaveWhenDark();
   }
 

@@ -31,6 +31,7 @@ export class MuzzleFlash extends SceneNode {
   /** URLs, in the order in which they are shown. */
   private readonly images: string[];
   private nextImage = 0;
+  private isLeaving = false;
   private readonly onFire = (fire: WeaponFire) => this.answer(fire);
 
   constructor(private readonly parts: MuzzleFlashParts) {
@@ -59,7 +60,10 @@ export class MuzzleFlash extends SceneNode {
     const node = attacker.getUnitNode();
     if (!node || !attacker.hasModel()) return;
     const event = attacker.spawnProjectile;
-    node.addChild(new MuzzleFlash({ node, bone: MUZZLE_BONE, event, visuals }), FLASH_ORDER);
+    const flash = new MuzzleFlash({ node, bone: MUZZLE_BONE, event, visuals });
+    node.addChild(flash, FLASH_ORDER);
+    // A blow may cut the attack off before its last shot.
+    attacker.waitIdleAndExec(() => flash.leave());
   }
 
   override cleanup(): void {
@@ -83,11 +87,15 @@ export class MuzzleFlash extends SceneNode {
       this.flash.runAction(sequence(show(), delayTime(FLASH_SECONDS), hide()));
     }
     this.light.runAction(sequence(show(), delayTime(LIGHT_SECONDS), hide()));
-    if (last) {
-      this.parts.event.disconnect(this.onFire);
-      this.runAction(sequence(delayTime(LIGHT_SECONDS), removeSelf()));
-    }
+    if (last) this.leave();
     this.turnPage();
+  }
+
+  private leave(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    this.parts.event.disconnect(this.onFire);
+    this.runAction(sequence(delayTime(LIGHT_SECONDS), removeSelf()));
   }
 
   /** All images come once before one comes again, and none twice in a row. */

@@ -87,7 +87,7 @@ const changeUnitParty: CommandHandler<"change_unit_party"> = (player, args) => {
   unit.__index = index_new;
   unit.__defaultPosition = to;
   unit.setDefaultLayer(slot.defaultLayer);
-  player.queueTurn({
+  const turn = player.queueTurn({
     unit,
     from,
     to,
@@ -95,6 +95,7 @@ const changeUnitParty: CommandHandler<"change_unit_party"> = (player, args) => {
     direction: slot.direction,
     onEnd: () => player.unitPartyChanged.notify(),
   });
+  unit.setBusy(true, turn);
 };
 
 const announceMob: CommandHandler<"announce_mob"> = (player, { object_id, mob_uid }) => {

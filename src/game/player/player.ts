@@ -170,12 +170,13 @@ export class Player extends PlayerObject {
   }
 
   /** Jumps a unit to a place and turns it on the way. */
-  queueTurn({ unit, from, to, layer, direction, onEnd }: Turn): void {
+  queueTurn({ unit, from, to, layer, direction, onEnd }: Turn): IAction {
     const builder = fightTables.direction.get("change_dir");
     if (!builder)
       throw new Error("The fight's tables are empty: call fillFightTables at the start");
     const action = builder.build(unit, TURN_DELAY_SECONDS, from, to, layer, direction, onEnd);
     this.queueAction(action);
+    return action;
   }
 
   // ── Who is there ──

@@ -25,6 +25,9 @@ import type { UnitNode } from "./visuals/unit_node";
 /** px beyond the side edge from which units enter. */
 const BORN_BEYOND_EDGE = 500;
 const SHADOW_BONE = "ch_attach_shadow";
+const SLOWEST_REST = 0.08;
+/** The fight waits for blows and falls: slower ones would count as a standstill. */
+const SLOWEST_ACTION = 0.3;
 
 export abstract class UnitBody extends PlayerObject implements Movable {
   /** px above the ground at the top of a jump. */
@@ -52,7 +55,7 @@ export abstract class UnitBody extends PlayerObject implements Movable {
   /** Its place on the field, to which it returns after each attack. */
   __defaultPosition: Point = { x: 0, y: 0 };
   __direction = 1;
-  protected __animationSpeedMultiplier = 1;
+  private __animationSpeedMultiplier = 1;
   private __jumpHeight = 0;
   private __position: Point = { x: 0, y: 0 };
   private __busy = false;
@@ -214,8 +217,16 @@ export abstract class UnitBody extends PlayerObject implements Movable {
     if (animSetId) this.changeAnimationController(animSetId);
   }
 
+  /** Also of what it plays at the moment. */
+  setAnimationSpeed(multiplier: number): void {
+    this.__animationSpeedMultiplier = multiplier;
+    this.__applySpeedOf(this.getCurrentAnimState() ?? "idle");
+  }
+
   private __applySpeedOf(state: string): void {
-    this.__unitNode?.setAnimationSpeed(this.__speedOf(state) * this.__animationSpeedMultiplier);
+    const slowest = state === "idle" ? SLOWEST_REST : SLOWEST_ACTION;
+    const multiplier = Math.max(slowest, this.__animationSpeedMultiplier);
+    this.__unitNode?.setAnimationSpeed(this.__speedOf(state) * multiplier);
   }
 
   private __speedOf(state: string): number {

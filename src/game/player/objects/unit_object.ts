@@ -34,7 +34,6 @@ import type { UnitNode } from "./visuals/unit_node";
 
 const PENDING_SHADOW = "fight:abilities_using/choose_shadow_goes.png";
 const PENDING_FADE_SECONDS = 0.15;
-const SLOWEST_ANIMATION = 0.08;
 
 export interface WeaponFire {
   /** "main" or "additional" */
@@ -403,12 +402,6 @@ export class UnitObject extends UnitBody {
     if (id === undefined) return;
     this.__spritesheetEffects.get(id)?.removeFromParent();
     this.__spritesheetEffects.delete(id);
-  }
-
-  private setAnimationSpeed(speed: number): void {
-    this.__animationSpeedMultiplier = Math.max(SLOWEST_ANIMATION, speed);
-    const node = this.__unitNode;
-    node?.setAnimationSpeed(node.getAnimationSpeed() * this.__animationSpeedMultiplier);
   }
 
   /** On the spot, in a jump. */

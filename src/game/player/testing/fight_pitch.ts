@@ -15,6 +15,7 @@ import { LabelNode } from "../../../platform/label_node";
 import { platform } from "../../../platform/platform";
 import { Scene } from "../../../platform/scene";
 import { SceneNode } from "../../../platform/scene_node";
+import { pauseSubtree } from "../../../platform/subtree_pause";
 import { game, resetGame } from "../../globals";
 import type { FightStage, ShownText, UnitsRoot } from "../fight_stage";
 import { fillFightTables } from "../fill_fight_tables";
@@ -67,6 +68,8 @@ export class FightPitch extends Scene implements FightStage {
   /** Whether frames play the queue. */
   isPlaying = true;
   private readonly root = new Units();
+  private pauses = 0;
+  private thaw: (() => void) | undefined;
 
   constructor() {
     super();
@@ -88,7 +91,22 @@ export class FightPitch extends Scene implements FightStage {
   }
 
   override update(_dt: number): void {
-    if (this.isPlaying && this.player) this.player.process(this.queue);
+    if (this.isPlaying && this.player && !this.isPaused()) this.player.process(this.queue);
+  }
+
+  isPaused(): boolean {
+    return this.pauses > 0;
+  }
+
+  /** The units stand still until each pause has ended. */
+  setPause(paused: boolean): void {
+    this.tell("setPause", paused);
+    this.pauses = Math.max(0, this.pauses + (paused ? 1 : -1));
+    if (this.isPaused()) this.thaw ??= pauseSubtree(this.root);
+    else {
+      this.thaw?.();
+      this.thaw = undefined;
+    }
   }
 
   /** Binds a unit and puts it into its slot at once. Object ids are "left0" to "right2". */
@@ -156,7 +174,6 @@ export class FightPitch extends Scene implements FightStage {
     unit.mobAnnounced.notify();
   }
 
-  setPause = (paused: boolean) => this.tell("setPause", paused);
   setStatePause = (paused: boolean) => this.tell("setStatePause", paused);
   showErrorModal = () => this.tell("showErrorModal");
   setAbilityToSlot = (...args: unknown[]) => this.tell("setAbilityToSlot", ...args);

@@ -1,0 +1,18 @@
+import { Event } from "../../src/engine/events/event";
+import type { SelectionStage } from "../../src/game/player/select_target_workflow";
+import type { Target } from "../../src/game/player/target";
+import { FightPitch } from "../../src/game/player/testing/fight_pitch";
+
+/** The field of a shown fight; its markers can be tapped by code. */
+export class ShownStage extends FightPitch implements SelectionStage {
+  readonly targetSelected = new Event("fight.target_selected");
+  readonly targetIndicatorsLayer = {
+    onTargetSelected: new Event<[target: Target]>("fight.tapped"),
+    markTargets() {},
+    unmarkTargets() {},
+  };
+  /** The caller drives playback and simulation itself. */
+  override isPlaying = false;
+
+  override showDamage(): void {}
+}
