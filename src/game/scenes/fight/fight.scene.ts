@@ -1,16 +1,23 @@
 import type { PlayScene } from "../../../tools/playground/play_scene";
+import { makeFightSceneConstructionInfo } from "../../client/meta/fight/make_fight";
 import { Navigator } from "../../core/navigator";
 import { game } from "../../globals";
 import { FightScene } from "./fight_scene/fight_scene";
-import { makeFight, openFightData } from "./testing/open_fight";
+import { findFight, openGame } from "./testing/open_fight";
+
+/** `?fight=` names another one, `?heroes=` and `?level=` who fights it. */
+const FIGHT = "arc00_step003_point001_fight02";
 
 export const scene: PlayScene = {
   title: "A whole fight, played by hand",
   async open() {
-    await openFightData();
+    const wishes = new URLSearchParams(window.location.search);
+    const heroes = wishes.get("heroes")?.split(",");
+    await openGame({ level: Number(wishes.get("level") ?? 1), ...(heroes && { heroes }) });
     game.classes.FightScene = FightScene;
+    const info = makeFightSceneConstructionInfo(findFight(wishes.get("fight") ?? FIGHT));
     const start = () =>
-      Navigator.startFight(makeFight(), (fight) => {
+      Navigator.startFight(info, (fight) => {
         fight.animationFinished.connect(start);
         fight.btnQuitPressed.connect(start);
       });

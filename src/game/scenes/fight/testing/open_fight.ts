@@ -1,45 +1,45 @@
-// Whole fights on a playground page, without a login: the catalogue's heroes against the pack's mobs.
-import { arenaBalance } from "../../../../../tests/fight/arena";
-import { dressMobs } from "../../../../../tests/fight/dress_mobs";
+// The game's own data and a made-up player, without a server: for playground pages that show fights.
 import { Application } from "../../../../engine/application";
 import { defaultClientServices } from "../../../../engine/client_services";
 import { engine, resetEngine, setClientServices } from "../../../../engine/globals";
-import { FightInfo } from "../../../../game_core/campaign/fight_info";
-import { CalculatorFactory } from "../../../../game_core/fight/calculator/calculator_factory";
+import { Bundle, type BundleManifest } from "../../../../engine/resources/bundle";
+import { CampaignState } from "../../../../game_core/campaign/campaign_state";
+import type { FightInfo } from "../../../../game_core/campaign/fight_info";
 import { Sound } from "../../../../game_core/model/enums";
-import { EquipmentService } from "../../../../game_core/model/equipment_service";
-import type { HeroDatabase } from "../../../../game_core/model/hero_database";
-import type { MobDatabase } from "../../../../game_core/model/mob_database";
 import { Player } from "../../../../game_core/model/player";
 import { PlayerHero } from "../../../../game_core/model/player_hero";
 import { SoundMap } from "../../../../game_core/model/sound_map";
-import { StatisticsCollector } from "../../../../game_core/statistics/statistics_collector";
+import { SerializationService } from "../../../../game_core/serialization/serialization_service";
 import { platform } from "../../../../platform/platform";
 import { Shake } from "../../../client/effects/shake";
-import { TeamMember } from "../../../client/fight/team_member";
+import { initEventsQueue } from "../../../client/events/init_events_queue";
 import { registerClientClasses } from "../../../client/ui/layout_classes";
-import { Profile } from "../../../core/profile";
+import { Initializer } from "../../../core/initializer";
 import { TransitionLog } from "../../../core/transition_log";
-import { game } from "../../../globals";
-import { startGameData } from "../../../player/testing/fight_pitch";
-import { FightSceneConstructionInfo } from "../fight_scene/fight_scene_construction_info";
+import { game, resetGame } from "../../../globals";
+import { fillFightTables } from "../../../player/fill_fight_tables";
 
+/** In the game the server hands them out. */
+const DATA = ["balance", "campaign"];
+const ARCS = [0, 1, 2, 3, 4, 5, 6, 7].map((arc) => `arc0${arc}`);
 const BUNDLES = [
-  "fonts",
-  "ui",
-  "common",
-  "textures_ui_768",
-  "textures_768",
-  "sounds_ui_mp3",
-  "fight_768",
-  "audio_web",
-  ...[0, 1, 2, 3, 4, 5, 6, 7].map((arc) => `arcs_arc0${arc}_fight_768`),
-  ...[0, 1, 2, 3, 4, 5, 6, 7].map((arc) => `arcs_arc0${arc}_ui_768`),
+  ...["fonts", "ui", "common", "textures_ui_768", "textures_768"],
+  ...["sounds_ui_mp3", "audio_web", "music_mp3", "fight_768"],
+  ...ARCS.flatMap((arc) => [`arcs_${arc}_ui_768`, `arcs_${arc}_fight_768`]),
 ];
 
-export async function openFightData(): Promise<void> {
+export interface PlayerWishes {
+  /** Hero ids; the first three are the team. */
+  heroes?: readonly string[];
+  level?: number;
+  accountLevel?: number;
+  runes?: readonly string[];
+}
+
+export async function openGame(wishes: PlayerWishes = {}): Promise<void> {
   platform.log.level = "warn";
   resetEngine();
+  resetGame();
   setClientServices({
     ...defaultClientServices(),
     sounds: new SoundMap(),
@@ -48,64 +48,66 @@ export async function openFightData(): Promise<void> {
   });
   new Application({ major: 1, minor: 0, rev: 0 });
   registerClientClasses();
+  fillFightTables();
+  await mountData();
   await new Promise<void>((resolve) =>
     engine.application.downloadAssets(
       BUNDLES.map((name) => `/res/${name}.json`),
       () => resolve(),
     ),
   );
-  startGameData();
-  const models = engine.assets
-    .getAssetsList()
-    .flatMap((url) => /models\/(\w+)\/s.*json/.exec(url)?.[1] ?? []);
-  dressMobs(arenaBalance.mobs as MobDatabase, models);
-  game.Balance = arenaBalance;
-  game.MobDatabase = arenaBalance.mobs as MobDatabase;
-  game.CharactersDatabase = arenaBalance.heroes as HeroDatabase;
+  // The page lies deeper than the game's: screens that ask for a bundle find it here already.
+  for (const name of BUNDLES) engine.assets.registerLoadedBundle(`res/${name}.json`);
   game.LogService = game.services.sessionLog = new TransitionLog();
-  game.services.statistics = new StatisticsCollector();
-  logIn();
+  initEventsQueue();
+  Initializer.deserializeBalance();
+  logIn(wishes);
 }
 
-function logIn(): void {
-  const player = new Player("1");
-  game.PlayerEntity = player;
-  game.Profile = new Profile(player.getId());
-  const { inventory, consumableInventory } = player;
-  game.EquipmentService = new EquipmentService(inventory, consumableInventory);
-  game.UnlockFeatureInfoService = {
-    getConsumablesSlotsNumber: () => 3,
-  } as typeof game.UnlockFeatureInfoService;
+async function mountData(): Promise<void> {
+  const urls = DATA.map((name) => `/res/${name}.json`);
+  await new Promise<void>((resolve) => platform.loader.load(urls, undefined, () => resolve()));
+  for (const url of urls) {
+    const manifest = platform.loader.getContent(url) as BundleManifest;
+    engine.assets.mount(new Bundle({ ...manifest, base_path: "/server_bundles/" }, "1.0.0"));
+  }
 }
 
-export interface FightWishes {
-  heroes?: readonly string[];
-  enemies?: readonly string[];
-  level?: number;
-  runes?: readonly (string | null)[];
-  place?: string;
-}
-
-export function makeFight({
+function logIn({
   heroes = ["korvald_base", "zerethan_base", "brannoc_base"],
-  enemies = ["daemon_medium_spear", "daemon_heavy_melee1h", "daemon_light_mage"],
   level = 12,
-  runes = ["cons_heal_1", "cons_healAll_1", null],
-  place = "",
-}: FightWishes = {}): FightSceneConstructionInfo {
-  const info = new FightSceneConstructionInfo();
-  const fight = new FightInfo();
-  fight.uid = "playground";
-  fight.setFightBackgroundResId(place);
-  for (const id of enemies) fight.addEnemy(id, level, 1, true);
-  info.__fightInfo = fight;
-  info.__makeCalculator = () =>
-    CalculatorFactory.create(fight, undefined, info.__logger, platform.random);
-  info.__playerTeamMembers = heroes.map((id) =>
-    TeamMember.fromPlayerHero(new PlayerHero(id, level), game.CharactersDatabase),
+  accountLevel = 10,
+  runes = ["cons_heal_1", "cons_damageAll_1"],
+}: PlayerWishes): void {
+  const player = new Player("1");
+  player.playerHeroes = heroes.map((heroId, index) => {
+    const hero = new PlayerHero(heroId, level);
+    hero.instanceId = index + 1;
+    return hero;
+  });
+  player.team = heroes.slice(0, Player.teamSize);
+  runes.forEach((id, slot) => {
+    player.getConsumableInventory().addItem(id, 2);
+    player.equipConsumableItem(id, 2, slot);
+  });
+  const campaign = new CampaignState();
+  for (const arc of ARCS) campaign.openedArcsPassedPoints.set(arc, []);
+  Initializer.loadCampaignState(SerializationService.serialize(campaign));
+  Initializer.loadPlayerProfile({
+    success: true,
+    clientId: 1,
+    state: SerializationService.serialize(player),
+    campaignState: "",
+    completedTutorials: [],
+    resources: { level: accountLevel },
+  });
+}
+
+/** By its uid, such as "arc00_step003_point001_fight02". */
+export function findFight(uid: string): FightInfo {
+  const fight = game.MissionsDatabase.getMission(uid.replace(/_fight\d+$/, ""))?.fights.find(
+    (candidate) => candidate.uid === uid,
   );
-  info.__enemiesTeamMembers = enemies.map((id) => new TeamMember(id, level, 1, true, ""));
-  info.__playerConsumables = runes.map((id) => ({ id, number: id ? 2 : 0 }));
-  info.__playerConsumableSlotsNumber = runes.length;
-  return info;
+  if (!fight) throw new Error(`The campaign has no fight "${uid}"`);
+  return fight;
 }
