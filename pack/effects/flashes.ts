@@ -103,6 +103,7 @@ const muzzleFlash: Series = {
 
 const muzzleLight: Series = {
   names: ["spritesheets/muzzle_flash/fx_muzzle_light"],
+  colours: 64,
   draw: () => new Plate(128, 128, 1).draw((ink) => halo(ink, 64, 64, 63, "#ffb04a", 0.85)),
 };
 

@@ -25,13 +25,14 @@ const rim = (inner: number, seed: number): Shade =>
       x: 0,
       y: 0,
       inner: ROUND * inner,
-      outer: ROUND * 1.36,
+      outer: ROUND * 1.46,
       heat: 0.98,
       decay: 0,
       turn: 1.1,
       seed,
       flames: 17,
-      notch: 0.8,
+      notch: 0.86,
+      ragged: 0.35,
     },
     VOID,
   );
@@ -54,6 +55,7 @@ const stars = (spots: readonly (readonly [number, number, number])[]) => (ink: I
 /** The whole gate; whoever comes through stands before it. */
 const portalBack: Series = {
   names: ["portal_back"],
+  colours: 48,
   draw: () =>
     new Plate(PORTAL.width, PORTAL.height, 2)
       .draw(
@@ -99,6 +101,7 @@ const MIDDLE = [147, 60] as const;
 const HOLE = ellipse(...MIDDLE, 112, 40);
 const hatchPart = (name: string, draw: (ink: Ink) => string): Series => ({
   names: [`spritesheets/reactor/${name}`],
+  colours: 32,
   draw: () => new Plate(294, 120, 2).draw(draw),
 });
 
@@ -145,6 +148,7 @@ const frame = hatchPart("hatch_frame", (ink) => {
 /** Two halves that slide under the frame. */
 const lid: Series = {
   names: [1, 2, 3, 4].map((step) => `spritesheets/reactor/hatch_${step}`),
+  colours: 32,
   draw: ({ index }) => {
     const gap = [0, 26, 62, 98][index]!;
     return new Plate(294, 120, 2).draw((ink) => {

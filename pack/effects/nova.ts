@@ -19,20 +19,22 @@ export interface Nova {
   flames?: number;
   /** How far out the ring closes between two flames, as a share of `outer`. */
   notch?: number;
+  /** How wild its flames are. */
+  ragged?: number;
 }
 
 export function nova(burst: Nova, ramp: Ramp): Shade {
-  const { inner, outer, heat, decay, turn, seed, flames = 11, notch = 0.62 } = burst;
+  const { inner, outer, heat, decay, turn, seed, flames = 11, notch = 0.62, ragged = 1 } = burst;
   return (x, y) => {
     const [dx, dy] = [x - burst.x, y - burst.y];
     const radius = Math.hypot(dx, dy);
     if (radius > outer * 1.25) return undefined;
-    const fray = turbulence(dx / (outer * 0.24), dy / (outer * 0.24), seed);
+    const fray = ragged * turbulence(dx / (outer * 0.24), dy / (outer * 0.24), seed);
     const around = (Math.atan2(dy, dx) + turn * (radius / outer)) / (2 * Math.PI) + 1;
     const flame = around * flames + fray * 0.16;
     const number = Math.floor(flame) % flames;
     const peak = 1 - Math.abs((flame % 1) * 2 - 1);
-    const length = 0.84 + 0.22 * noise(number * 3.7, seed * 1.3, seed);
+    const length = 0.84 + 0.22 * ragged * noise(number * 3.7, seed * 1.3, seed);
     const rim = outer * length * (notch + (1 - notch) * peak ** 1.25);
     const hollow = inner * (1 + 0.3 * fray - 0.16 * peak);
     if (radius >= rim || radius < hollow) return undefined;

@@ -18,7 +18,7 @@ export interface Series {
   /** Below the bundle's base path, without ending. */
   names: readonly string[];
   draw(moment: Moment): Plate;
-  /** Of the palette. */
+  /** Of the palette; flat tones need few, and 16 make small files. */
   colours?: number;
 }
 
@@ -26,7 +26,7 @@ export function momentOf(index: number, count: number): Moment {
   return { index, count, time: count > 1 ? index / (count - 1) : 0, round: index / count };
 }
 
-export function packFilesOf({ names, draw, colours = 48 }: Series): PackFile[] {
+export function packFilesOf({ names, draw, colours = 16 }: Series): PackFile[] {
   return names.map((name, index) => ({
     bundle: "fight",
     path: `${name}.png`,

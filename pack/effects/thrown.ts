@@ -12,6 +12,7 @@ import { halo, layered, star } from "./shapes";
 /** Drawn 40 units wide around the middle of a square picture, so that its lines suit its size in a fight. */
 const thing = (name: string, side: number, draw: (ink: Ink) => string): Series => ({
   names: [name],
+  colours: 48,
   draw: () =>
     new Plate(side, side, 2).draw(
       (ink) =>
@@ -121,6 +122,7 @@ const slug: Series = {
 /** Falls to the lower left with its nose, the left end, first; fire streams from its tail. */
 const bomb: Series = {
   names: [1, 2, 3].map((frame) => `projectiles/wp_bomb/bomb_${frame}_sm`),
+  colours: 32,
   draw: ({ index }) => {
     const shell = "#56627c";
     const fin = (side: number) =>
