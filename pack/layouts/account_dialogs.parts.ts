@@ -32,13 +32,6 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       tutorial_selection: { is: "Widget", isHidden: true },
       hl: { is: "Image", childOf: ["tutorial_selection"] },
     },
-    captions: [
-      "account_level_up",
-      "account_level",
-      "account_level_up_header",
-      "unlockPveLimit",
-      "unlockPvpLimit",
-      "unlockedGateArc",
-    ],
+    captions: ["account_level_up", "account_level"],
   },
 };

@@ -24,7 +24,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       level_bg_hl: { is: "Widget", isHidden: true },
       level_lbl_hl: { is: "Label", inside: ["level_up_hl"] },
     },
-    captions: ["fight_hero_levelup", "fight_hero_newSlot"],
+    captions: ["fight_hero_levelup"],
   },
   "fight/fight_result/exp_block": {
     root: { is: "Widget" },

@@ -1,6 +1,9 @@
 // The layout of every screen and dialog, as files of the pack.
 import type { PackFile } from "../pack_file";
+import { layouts as accountDialogs } from "./account_dialogs";
+import { layouts as arcs } from "./arcs";
 import { layouts as buttons } from "./buttons";
+import { layouts as campaignMap } from "./campaign_map";
 import { layouts as dialogs } from "./dialogs";
 import { layouts as fight } from "./fight";
 import { layouts as fightLobby } from "./fight_lobby";
@@ -10,10 +13,14 @@ import { layouts as login } from "./login";
 import { layouts as mission } from "./mission";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
+import { layouts as story } from "./story";
 import { layouts as tiles } from "./tiles";
 
 export const LAYOUTS: Layouts = {
+  ...accountDialogs,
+  ...arcs,
   ...buttons,
+  ...campaignMap,
   ...dialogs,
   ...fight,
   ...fightLobby,
@@ -21,6 +28,7 @@ export const LAYOUTS: Layouts = {
   ...login,
   ...mission,
   ...popups,
+  ...story,
   ...tiles,
 };
 

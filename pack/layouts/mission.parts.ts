@@ -31,7 +31,6 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       "mission_preview_enemies",
       "mission_preview_fixed_rewards",
       "mission_preview_potential_rewards",
-      "mission_preview_consumables_empty",
     ],
   },
   "campaign/mission_info/mission_progress": {
@@ -43,7 +42,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_fight: { is: "TextButton", text: "mission_progress_btn_fight" },
       star_icon: { is: "Image", isHidden: true },
     },
-    captions: ["mission_progress_victory", "mission_progress_consumables"],
+    captions: ["mission_progress_victory"],
   },
   "campaign/mission_info/train_notification": {
     root: { is: "Button" },

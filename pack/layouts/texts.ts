@@ -88,6 +88,19 @@ export function paragraph(
   };
 }
 
+/** An item of a column, in a share of its width and as high as its lines. */
+export function wrapped(look: TextStyle, width: number, options: TextOptions = {}): LabelRecord {
+  return {
+    __class: "engine.ui.Label",
+    ...textKeys(options),
+    sizeFromParent: { width, height: 0 },
+    hsize_policy: 5,
+    vsize_policy: 1,
+    text_style: look,
+    word_wrap: true,
+  };
+}
+
 /** As wide as its text: an item of a row, centred across it. */
 export function inRow(look: TextStyle, options: TextOptions = {}): LabelRecord {
   return {

@@ -1,16 +1,17 @@
 // Every layout of the built pack: ?scene=tools/layout_gallery/layouts#menu/login/sign_in
 // Names behind a comma are widgets that start hidden and are shown here: #shared/loading_block,btn
+// Several layouts with "+" between them lie upon each other. A language stands at the end: #shared/loading_block@ru
 import { Application } from "../../engine/application";
 import { engine } from "../../engine/globals";
-import { loadLayout } from "../../engine/reflect/load_layout";
 import { Context } from "../../engine/ui/context";
 import { Image } from "../../engine/ui/image";
 import { ImageStyle } from "../../engine/ui/image_style";
 import { Widget } from "../../engine/ui/widget";
+import { registerClientClasses } from "../../game/client/ui/layout_classes";
 import { platform } from "../../platform/platform";
 import { Scene } from "../../platform/scene";
 import type { PlayScene } from "../playground/play_scene";
-import { registerClientClasses } from "./client_classes";
+import { makeLayout } from "./sample_contents";
 import { fillSamples } from "./samples";
 
 const MANIFESTS = [
@@ -19,6 +20,7 @@ const MANIFESTS = [
   "res/textures_768.json",
   "res/textures_ui_768.json",
   "res/arcs_arc00_ui_768.json",
+  "res/arcs_arc00_map_768.json",
   "res/arcs_arc00_fight_768.json",
   "res/fight_768.json",
 ];
@@ -37,6 +39,8 @@ const BACKGROUNDS: readonly [start: string, picture: string][] = [
   ["team", "textures_ui:bg_left_light"],
   ["", "textures_ui:bg_dark"],
 ];
+/** While the wanted one is not drawn yet. */
+const LAST_BACKGROUND = "textures_ui:loader_start";
 
 async function open(): Promise<void> {
   platform.log.level = "warn";
@@ -44,16 +48,18 @@ async function open(): Promise<void> {
   const application = new Application({ major: 1, minor: 0, rev: 0 });
   registerClientClasses();
   await new Promise<void>((resolve) => application.downloadAssets(MANIFESTS, () => resolve()));
-  const names = [...namesOfLayouts()];
-  listLinks(names);
+  const allNames = [...namesOfLayouts()];
+  listLinks(allNames);
   const context = new Context();
   // A scene of its own: the playground's was made before the screen's proportions were known.
   const scene = new Scene();
   scene.addChild(context);
   platform.director.runScene(scene);
   const showPage = () => {
-    const [name = "", ...shown] = decodeURIComponent(window.location.hash.slice(1)).split(",");
-    context.show(page(name || names[0]!, shown));
+    const [names = "", language = "en"] = window.location.hash.slice(1).split("@");
+    const [name = "", ...shown] = decodeURIComponent(names).split(",");
+    platform.storage.setItem("cfg.locale", language);
+    context.show(page(name || allNames[0]!, shown));
   };
   window.addEventListener("hashchange", showPage);
   showPage();
@@ -73,26 +79,31 @@ function* namesOfLayouts() {
   }
 }
 
-function page(name: string, shown: readonly string[]): Widget {
+function page(names: string, shown: readonly string[]): Widget {
   const pane = new Widget();
-  const layout = loadLayout(`ui:${name}.json`);
-  layout.setHidden(false);
-  for (const hidden of shown) layout.findChildByName(hidden, true)?.setHidden(false);
-  fillSamples(layout);
-  const { width, height } = layout.getSize();
-  if (width * height > 0.4 * pane.getWidth() * pane.getHeight()) pane.addChild(background(name));
-  // Parts of a screen have no place of their own.
-  if (!layout.getAnchor() && width < pane.getWidth()) {
-    layout.setOrigin((pane.getWidth() - width) / 2, (pane.getHeight() - height) / 2);
+  const paths = names.split("+");
+  pane.addChild(background(paths[0]!));
+  for (const path of paths) {
+    const layout = makeLayout(path);
+    if (!layout) continue;
+    layout.setHidden(false);
+    for (const hidden of shown) layout.findChildByName(hidden, true)?.setHidden(false);
+    fillSamples(layout, path);
+    // Parts of a screen have no place of their own.
+    const { width, height } = layout.getSize();
+    if (!layout.getAnchor() && width < pane.getWidth()) {
+      layout.setOrigin((pane.getWidth() - width) / 2, (pane.getHeight() - height) / 2);
+    }
+    pane.addChild(layout);
   }
-  pane.addChild(layout);
   return pane;
 }
 
 function background(name: string): Widget {
   const image = new Image();
-  const picture = BACKGROUNDS.find(([start]) => name.startsWith(start))?.[1];
-  if (picture && engine.assets.getUrl(picture, ["png", "jpg"])) image.setBitmap(picture);
+  const wanted = BACKGROUNDS.find(([start]) => name.startsWith(start))?.[1] ?? LAST_BACKGROUND;
+  const isThere = engine.assets.getUrl(wanted, ["png", "jpg"]);
+  image.setBitmap(isThere ? wanted : LAST_BACKGROUND);
   image.setStyle(ImageStyle.Fill);
   image.setSizePolicy(3);
   return image;

@@ -1,5 +1,7 @@
 // Photographs the layouts of the built pack on a wide and on a narrow screen, into build/layout_pictures/:
-// `npm run photograph` for all, `npm run photograph -- shop` for those whose names contain a text.
+// `npm run photograph` for all, `npm run photograph -- shop` for those whose names contain a text,
+// `npm run photograph -- shared/a,btn shared/a+shared/b` with a hidden widget shown, two together,
+// `npm run photograph -- shop @ru` for another language.
 import { mkdirSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { chromium, type Page } from "playwright-core";
@@ -20,20 +22,22 @@ async function photograph(page: Page, width: number, wanted: readonly string[]):
     .locator("#scenes section:first-child a")
     .evaluateAll((links) => links.map((link) => link.textContent ?? ""));
   const shown = wanted.flatMap((text) =>
-    text.includes(",") ? [text] : all.filter((name) => name.includes(text)),
+    /[,+]/.test(text) ? [text] : all.filter((name) => name.includes(text)),
   );
   for (const name of shown) {
     await page.evaluate((hash) => {
       window.location.hash = hash;
-    }, name);
+    }, name + language);
     await page.waitForTimeout(350);
-    const path = join(OUTPUT, String(width), `${name.replaceAll("/", "__")}.png`);
+    const path = join(OUTPUT, String(width), `${name.replaceAll("/", "__")}${language}.png`);
     mkdirSync(dirname(path), { recursive: true });
     await page.screenshot({ path, clip: { x: LIST_WIDTH, y: 0, width, height: HEIGHT } });
   }
 }
 
-const wanted = process.argv.slice(2);
+const options = process.argv.slice(2);
+const wanted = options.filter((text) => !text.startsWith("@"));
+const language = options.find((text) => text.startsWith("@")) ?? "";
 const server = await createServer({
   root: ROOT,
   logLevel: "error",

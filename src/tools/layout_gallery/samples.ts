@@ -1,14 +1,16 @@
 // Fills what the program fills in the game, so that a layout is seen as players see it.
 import { engine } from "../../engine/globals";
-import { loadLayout } from "../../engine/reflect/load_layout";
 import { Image } from "../../engine/ui/image";
 import { Label } from "../../engine/ui/label";
+import { ProgressBar } from "../../engine/ui/progress_bar";
 import type { Widget } from "../../engine/ui/widget";
-import type { Anchor } from "../../engine/ui/widget_sizing";
-import type { SizeValue } from "../../engine/units";
+import { fillContainer } from "./sample_contents";
 
 /** The first pattern that fits the widget's name gives its text. */
 const TEXTS: readonly [RegExp, string][] = [
+  [/arc_label|arc_name/, "The Burning City"],
+  [/arc_progress/, "77% explored"],
+  [/available/, "Runes are now available!"],
   [/client_id|player_id|lbl_id/, "id: 7c41-20e9-5b3d"],
   [/timer|timeToFinish/, "12:48"],
   [/ago|seen|sent/, "25m ago"],
@@ -43,65 +45,30 @@ const PICTURES: readonly [RegExp, string][] = [
   [/avatar/, "textures:ui/leaderboard/ico_avatar_empty"],
   [/class_icon|hero_icon/, "textures_ui:ico_class_2"],
   [/consumable_icon|item_icon/, "textures_ui:consumables/cons_heal_small_ui"],
-  [/arc_im/, "textures_ui:content/arcs/arc00_img"],
+  [/arc_img/, "textures_ui:content/arcs/arc00_img"],
   [/img_small|top_img/, "textures_ui:content/arcs/arc00_img_small1"],
   [/bottom_img/, "textures_ui:content/arcs/arc00_img_small2"],
   [/mission_icon/, "textures_ui:daily_mission_1"],
+  [/arc_image/, "arcs_arc00_map:map_arc_illustration_0"],
   [/^icon$|ico/, "textures_ui:ico_soft"],
 ];
-
-/** What the program puts into a container: a layout, how often, how large, where if not in a row. */
-const CONTENTS: Readonly<
-  Record<string, readonly [layout: string, count: number, size?: SizeValue, anchor?: Anchor]>
-> = {
-  heroes_list: ["shared/character_slot", 3, { width: "0.111vw", height: "0.0546vw" }],
-  avatars_block: ["shared/character_slot", 3],
-  slot_1: ["shared/character_slot", 1, { width: "0.137vw", height: "0.0673vw" }],
-  slot_2: ["shared/character_slot", 1, { width: "0.137vw", height: "0.0673vw" }],
-  slot_3: ["shared/character_slot", 1, { width: "0.137vw", height: "0.0673vw" }],
-  items_reward_block: ["fight/fight_result/item_block", 4],
-  loot_block: ["shared/consumable_block", 4],
-  consumables_block: [
-    "fight/fight_scene/consumables",
-    1,
-    undefined,
-    { parent: { x: 0.5, y: 0.66 }, self: { x: 0.5, y: 0.5 } },
-  ],
-  page_indicators: ["campaign/arc_selection/page_indicator", 8],
-  arcs_blocks: [
-    "campaign/arc_selection/open_arc",
-    1,
-    undefined,
-    { parent: { x: 0.5, y: 0.5 }, self: { x: 0.5, y: 0.5 } },
-  ],
-  top3_container: ["leaderboard/top3", 1],
-  top100_container: ["leaderboard/top100_player_block", 4],
-  toparound_container: ["leaderboard/top100_player_block", 3],
-};
-
-function fillContainer(widget: Widget): void {
-  const [layout, count, size, anchor] = CONTENTS[widget.getName()] ?? [];
-  if (!layout || !engine.assets.getUrl(`ui:${layout}.json`)) return;
-  for (let i = 0; i < (count ?? 0); i++) {
-    const content = loadLayout(`ui:${layout}.json`);
-    if (size) content.setSize(size);
-    if (anchor) content.setAnchor(anchor);
-    widget.addChild(content);
-  }
-}
 
 const fitting = (table: readonly [RegExp, string][], name: string) =>
   table.find(([pattern]) => pattern.test(name))?.[1];
 
-export function fillSamples(widget: Widget): void {
+const isThere = (picture: string) => !!engine.assets.getUrl(picture, ["png", "jpg"]);
+
+/** `path` is the layout's: some names are common to many. */
+export function fillSamples(widget: Widget, path: string): void {
   const name = widget.getName();
-  fillContainer(widget);
+  fillContainer(widget, path);
   if (widget instanceof Label && name && !widget.getText()) {
     widget.setText(fitting(TEXTS, name) ?? name);
   }
+  if (widget instanceof ProgressBar && name && !widget.getValue()) widget.setValue(0.6);
   if (widget instanceof Image && name && !widget.getBitmap()) {
     const picture = fitting(PICTURES, name);
-    if (picture) widget.setBitmap(picture);
+    if (picture) widget.setBitmap(isThere(picture) ? picture : "textures_ui:loader_start");
   }
-  for (const child of widget.getChildren()) fillSamples(child);
+  for (const child of widget.getChildren()) fillSamples(child, path);
 }

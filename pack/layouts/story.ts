@@ -1,0 +1,52 @@
+// Story dialogues: the speaker's portrait comes between the background and the balloon.
+import type { Layouts } from "./layouts";
+import { across, fullScreen, part, pin, whole } from "./placing";
+import { body, heading, paragraph } from "./texts";
+import { frame, group, signButton } from "./widgets";
+
+/** Of the balloon, and of the name plate on its upper edge. */
+const BALLOON_HEIGHT = 180;
+const PLATE_HEIGHT = 50;
+
+export const layouts: Layouts = {
+  "shared/dialog/dialog": group(fullScreen, [
+    // At the picture's own size: the program scales it until it covers the screen.
+    {
+      __class: "engine.ui.Image",
+      name: "background",
+      anchor: { parent: { x: 0.5, y: 0.5 }, self: { x: 0.5, y: 0.5 } },
+      hsize_policy: 1,
+      vsize_policy: 1,
+    },
+    { __class: "engine.ui.Button", name: "button", ...whole },
+    signButton("skip", "skip_dialog_button", pin("top right", 62, 62, -12, 12)),
+  ]),
+
+  "shared/dialog/dialog_text": {
+    __class: "engine.ui.ImageButton",
+    size: { width: "0.94vw", height: BALLOON_HEIGHT },
+    anchor: { parent: { x: 0.5, y: 0.985 }, self: { x: 0.5, y: 1 } },
+    hsize_policy: 3,
+    vsize_policy: 3,
+    children: [
+      group(whole, [frame(whole, "textures_ui:frames/fr_panel")], { name: "balloon_body" }),
+      paragraph(across(0.93, 890, BALLOON_HEIGHT - 56, { down: 36 }), body(23), {
+        name: "text",
+        atTop: true,
+      }),
+    ],
+  },
+
+  // The program sets the width, as a share of the balloon's.
+  "shared/dialog/dialog_speaker_name": group(part(0, 0, 0.25, PLATE_HEIGHT / BALLOON_HEIGHT), [
+    frame(whole, "textures_ui:frames/fr_name_plate"),
+    {
+      __class: "engine.ui.Label",
+      name: "speaker_name",
+      ...whole,
+      text_style: heading(24),
+      h_align: 1,
+      v_align: 1,
+    },
+  ]),
+};

@@ -1,0 +1,97 @@
+// What the game's screens put into layouts and where they put these: other layouts, in number and size.
+import { engine } from "../../engine/globals";
+import { loadLayout } from "../../engine/reflect/load_layout";
+import type { Widget } from "../../engine/ui/widget";
+import type { Anchor } from "../../engine/ui/widget_sizing";
+import type { SizeValue } from "../../engine/units";
+
+interface Content {
+  layout: string;
+  count?: number;
+  size?: SizeValue;
+  /** Without one the container has a row or column. */
+  anchor?: Anchor;
+  scale?: number;
+  /** Widgets in it that are switched as the game does. */
+  shown?: readonly string[];
+  hidden?: readonly string[];
+}
+
+const anchor = (x: number, y: number, selfX = x, selfY = y): Anchor => ({
+  parent: { x, y },
+  self: { x: selfX, y: selfY },
+});
+const MIDDLE = anchor(0.5, 0.5);
+
+const slot: Content = {
+  layout: "shared/character_slot",
+  size: { width: "0.137vw", height: "0.0673vw" },
+};
+const sideCard = { anchor: MIDDLE, scale: 0.7 };
+
+/** By the container's name, or by layout and name where the name is a common one. */
+const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
+  heroes_list: [{ ...slot, count: 3, size: { width: "0.111vw", height: "0.0546vw" } }],
+  avatars_block: [{ ...slot, count: 3 }],
+  slot_1: [slot],
+  slot_2: [slot],
+  slot_3: [slot],
+  items_reward_block: [{ layout: "fight/fight_result/item_block", count: 4 }],
+  loot_block: [{ layout: "shared/consumable_block", count: 4 }],
+  consumables_block: [
+    { layout: "fight/fight_scene/consumables", anchor: anchor(0.5, 0.66, 0.5, 0.5) },
+  ],
+  page_indicators: [{ layout: "campaign/arc_selection/page_indicator", count: 8 }],
+  left_block: [
+    {
+      layout: "campaign/arc_selection/open_arc",
+      ...sideCard,
+      shown: ["inactive_beams", "inactive_over"],
+      hidden: ["active_beams", "active_frame", "top_block", "bottom_block"],
+    },
+  ],
+  center_block: [{ layout: "campaign/arc_selection/open_arc", anchor: MIDDLE }],
+  right_block: [{ layout: "campaign/arc_selection/closed_arc", ...sideCard }],
+  balloon_body: [{ layout: "shared/dialog/dialog_speaker_name", anchor: anchor(0.12, 0, 0, 0.5) }],
+  top3_container: [{ layout: "leaderboard/top3" }],
+  top100_container: [{ layout: "leaderboard/top100_player_block", count: 4 }],
+  toparound_container: [{ layout: "leaderboard/top100_player_block", count: 3 }],
+  "shared/restore_energy_modal/background": [0.1055, 0.8945].map((x) => ({
+    layout: "shop/shop_item_block",
+    size: { width: "0.2593vh", height: "0.3574vh" },
+    anchor: anchor(x, 0.9004, Math.round(x), 1),
+    hidden: ["backlight"],
+  })),
+};
+
+/** Places that the screens give to whole layouts. */
+const PLACES: Readonly<Record<string, Anchor>> = {
+  "campaign/arc_selection/arc_selection": anchor(0.01, 0.984, 0, 1),
+  "campaign/map/team_icons": anchor(0.09, 0.4722, 0.5, 0.5),
+};
+
+export function makeLayout(path: string): Widget | undefined {
+  if (!engine.assets.getUrl(`ui:${path}.json`)) return undefined;
+  const layout = loadLayout(`ui:${path}.json`);
+  const place = PLACES[path];
+  if (place) layout.setAnchor(place);
+  return layout;
+}
+
+export function fillContainer(container: Widget, path: string): void {
+  const name = container.getName();
+  for (const content of CONTENTS[`${path}/${name}`] ?? CONTENTS[name] ?? []) {
+    for (let i = 0; i < (content.count ?? 1); i++) {
+      const widget = makeLayout(content.layout);
+      if (!widget) return;
+      if (content.size) widget.setSize(content.size);
+      if (content.anchor) widget.setAnchor(content.anchor);
+      if (content.scale) widget.setScale(content.scale);
+      for (const shown of content.shown ?? [])
+        widget.findChildByName(shown, true)?.setHidden(false);
+      for (const hidden of content.hidden ?? [])
+        widget.findChildByName(hidden, true)?.setHidden(true);
+      container.addChild(widget);
+    }
+  }
+}
