@@ -61,6 +61,12 @@ export class TestPlayer {
     return this;
   }
 
+  /** The same tab, whose server has been replaced. */
+  on(server: FastifyInstance): TestPlayer {
+    const { clientId, sessionId } = this;
+    return Object.assign(new TestPlayer(server, this.name), { clientId, sessionId });
+  }
+
   post(path: string, payload: object = {}): Promise<AnyAnswer> {
     return this.send({ method: "POST", url: `/game/${path}`, payload });
   }
@@ -99,6 +105,14 @@ export class TestPlayer {
         equippedConsumables: consumableSlots([]),
       }));
     }
+  }
+
+  /** Wins the first mission until the account has that level; energy comes back meanwhile. */
+  async reachLevel(level: number, clock: TestClock): Promise<this> {
+    for (let reached = 1; reached < level; clock.pass(300_000)) {
+      reached = (await this.win("arc00_step001_point002")).account.level;
+    }
+    return this;
   }
 
   private async send(request: object): Promise<AnyAnswer> {

@@ -1,0 +1,233 @@
+// What must hold whoever calls, however often, and whatever happens to the server.
+import { mkdirSync, mkdtempSync, utimesSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import {
+  consumableSlots,
+  fightEnd,
+  startTestServer,
+  TestClock,
+  TestPlayer,
+} from "./testing/test_player";
+
+const FIRST = "arc00_step001_point002";
+
+test("a killed server goes on where it was", async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), "norvale-data-"));
+  const clock = new TestClock();
+  const before = startTestServer({ dataFolder, clock });
+  const player = await new TestPlayer(before.server).logIn();
+  const { fight } = await player.startMission(FIRST);
+
+  // It was never closed, and died while it wrote.
+  const lock = join(dataFolder, "norvale.db.lock");
+  mkdirSync(lock);
+  utimesSync(lock, 0, 0);
+  const after = startTestServer({ dataFolder, clock });
+  const sameTab = player.on(after.server);
+  const end = await sameTab.finishFight(FIRST, fight.id);
+  expect(end.finishMissionResult.victory).toBe(true);
+  expect(end.resources).toMatchObject({ currencySoft: 600, energyPvE: 19 });
+  await before.server.close();
+  await after.server.close();
+});
+
+test("two tabs of one player neither end each other's session nor lose anything", async () => {
+  const { server } = startTestServer();
+  const one = await new TestPlayer(server).logIn();
+  const two = new TestPlayer(server);
+  two.clientId = one.clientId;
+  await two.logIn();
+  const { fight } = await one.startMission(FIRST);
+  const answers = await Promise.all([
+    one.finishFight(FIRST, fight.id),
+    two.post("profile/update", { name: "Bo" }),
+    two.finishFight(FIRST, fight.id),
+    one.post("shop/restoreEnergy/pve"),
+    two.post("shop/restoreEnergy/pve"),
+  ]);
+  expect(answers.map(({ success }) => success)).toEqual([true, true, true, true, true]);
+  expect((await two.get("profile/resources")).resources).toMatchObject({
+    currencySoft: 600,
+    currencyHard: 40,
+    energyPvE: 20,
+  });
+  expect((await one.load()).playerName).toBe("Bo");
+});
+
+test("a session ends ten minutes after its last call", async () => {
+  const { server, clock } = startTestServer();
+  const player = await new TestPlayer(server).logIn();
+  const statusAfter = async (ms: number) => {
+    clock.pass(ms);
+    await player.get("profile/resources");
+    return player.lastStatus;
+  };
+  expect([await statusAfter(599_000), await statusAfter(599_000)]).toEqual([200, 200]);
+  expect(await statusAfter(600_000)).toBe(401);
+});
+
+const shared = startTestServer();
+const start = {
+  team: ["korvald_base"],
+  fight: { arcUid: "arc00", pointUid: FIRST, fightUid: "", equippedConsumables: "ah" },
+};
+const startWith = (fight: object) => ({ ...start, fight: { ...start.fight, ...fight } });
+const end = fightEnd(FIRST, 1);
+const equip = (equippedItems: object) => ({ heroUid: "korvald_base", equippedItems });
+const noItems = { 0: null, 1: null, 2: null, 3: null, 4: null, 5: null };
+
+test.each([
+  // Not of the right shape.
+  { path: "campaign/startMission", body: {}, status: 400 },
+  { path: "campaign/startMission", body: { ...start, team: "korvald_base" }, status: 400 },
+  { path: "campaign/startMission", body: startWith({ pointUid: 7 }), status: 400 },
+  { path: "campaign/startMission", body: startWith({ equippedConsumables: "x" }), status: 400 },
+  { path: "campaign/startMission", body: startWith({ equippedConsumables: "ar0h" }), status: 400 },
+  { path: "campaign/finishFight", body: { ...end, id: "1" }, status: 400 },
+  { path: "campaign/finishFight", body: { ...end, consumableInventory: "by1:ai-5h" }, status: 400 },
+  { path: "heroes/train", body: { id: 1.5, price: { soft: 0, hard: 0 } }, status: 400 },
+  { path: "heroes/train", body: { id: 1, price: { soft: -5, hard: 0 } }, status: 400 },
+  { path: "shop/buyConsumable", body: { consumableUid: "a", amount: 0, hard: 0 }, status: 400 },
+  { path: "shop/buyConsumable", body: { consumableUid: "a", amount: 1e300, hard: 0 }, status: 400 },
+  { path: "profile/update", body: { name: "a".repeat(70_000) }, status: 413 },
+  // Not allowed, not there, or not theirs.
+  { path: "campaign/startMission", body: { ...start, team: [] }, status: 200 },
+  { path: "campaign/startMission", body: { ...start, team: ["ombrin_base"] }, status: 200 },
+  {
+    path: "campaign/startMission",
+    body: { ...start, team: ["korvald_base", "korvald_base"] },
+    status: 200,
+  },
+  {
+    path: "campaign/startMission",
+    body: startWith({ pointUid: "arc00_step002_point001" }),
+    status: 200,
+  },
+  { path: "campaign/startMission", body: startWith({ arcUid: "arc01" }), status: 200 },
+  { path: "campaign/startMission", body: startWith({ arcUid: "__proto__" }), status: 200 },
+  { path: "campaign/passPoint", body: { arcUid: "arc00", pointUid: FIRST }, status: 200 },
+  { path: "heroes/train", body: { id: 999, price: { soft: 100, hard: 0 } }, status: 200 },
+  { path: "items/equip", body: equip({ ...noItems, 0: 999 }), status: 200 },
+  { path: "items/sell", body: { itemId: 999 }, status: 200 },
+  {
+    path: "shop/buyConsumable",
+    body: { consumableUid: "toString", amount: 1, hard: 9 },
+    status: 409,
+  },
+  {
+    path: "shop/containers",
+    body: { uid: "contHuge_5", price: { soft: 0, hard: 0 } },
+    status: 200,
+  },
+  { path: "tutorials/update", body: { id: "constructor", state: "" }, status: 400 },
+  { path: "profile/update", body: { name: "  " }, status: 200 },
+  { path: "profile/update", body: { name: "a".repeat(31) }, status: 200 },
+  { path: "clans/create", body: { name: "Too early", description: "" }, status: 200 },
+  { path: "pvp/requestOpponent", body: { heroes: ["korvald_base"] }, status: 500 },
+  { path: "commands/collect_daily_mission", body: { id: 1 }, status: 200 },
+])("refuses $path $body and changes nothing", async ({ path, body, status }) => {
+  const player = await new TestPlayer(shared.server).logIn();
+  const load = () => player.get("profile/load", { clientId: player.clientId });
+  const before = await load();
+  const answer = await player.post(path, body);
+  expect([player.lastStatus, answer.success ?? false]).toEqual([status, false]);
+  expect(await load()).toEqual(before);
+});
+
+test("a body that is no record, or none at all, is the sender's fault", async () => {
+  const { server } = startTestServer();
+  const { sessionId } = await new TestPlayer(server).logIn();
+  const headers = { "x-tn-session": sessionId, "content-type": "application/json" };
+  for (const payload of ["null", "[]", "{", '{"__proto__":{"id":1}}', ""]) {
+    const url = "/game/heroes/levelup";
+    const answer = await server.inject({ method: "POST", url, headers, payload });
+    expect([payload, answer.statusCode]).toEqual([payload, 400]);
+  }
+});
+
+test("a price is the server's own: what the client names is only the most it pays", async () => {
+  const { server } = startTestServer();
+  const player = await new TestPlayer(server).logIn();
+  await player.win(FIRST);
+  const id = (await player.load()).playerHeroes[0]!.instanceId;
+  const train = (soft: number, hard: number) =>
+    player.post("heroes/train", { id, price: { soft, hard } });
+  // 1400 of its 2000 are missing.
+  const spheres = { uid: "spherePack_10", price: { soft: 600, hard: 8 } };
+  expect((await player.post("shop/xpSpheres", spheres)).resources).toMatchObject({
+    currencySoft: 0,
+    currencyHard: 42,
+  });
+  expect(await train(0, 0)).toMatchObject({ success: false, errorMessage: "NOT_ENOUGH_MONEY" });
+  expect((await train(0, 1000)).resources).toMatchObject({ currencySoft: 0, currencyHard: 41 });
+  const skipFor = (price: number) => player.post("heroes/skipTraining", { id, price });
+  expect((await skipFor(0)).success).toBe(false);
+  expect((await skipFor(500)).resources.currencyHard).toBe(39);
+});
+
+test("a purchase is delivered once, to who ordered it, when it was paid", async () => {
+  const { server, log } = startTestServer();
+  const buyer = await new TestPlayer(server).logIn();
+  const thief = await new TestPlayer(server).logIn();
+  const { orderId } = await buyer.post("shop/startTransaction", { packUid: "hard_pack1" });
+  const complete = (player: TestPlayer) =>
+    player.post("shop/completeTransaction", { orderId, payload: orderId });
+  expect((await complete(buyer)).success).toBe(false);
+  const pay = () => server.inject({ method: "POST", url: "/game/dev/pay", payload: { orderId } });
+  expect((await pay()).statusCode).toBe(200);
+  expect((await complete(thief)).success).toBe(false);
+  expect((await complete(buyer)).resources.currencyHard).toBe(150);
+  await pay();
+  expect(await complete(buyer)).toMatchObject({ success: true, resources: { currencyHard: 150 } });
+  expect((await thief.get("profile/resources")).resources.currencyHard).toBe(50);
+  expect(log.join()).not.toContain(orderId);
+});
+
+test("without the setting for test payments there is no pay box", async () => {
+  const { server } = startTestServer({ settings: { allowsTestPayments: false } });
+  const url = "/game/dev/pay";
+  const answer = await server.inject({ method: "POST", url, payload: { orderId: "1" } });
+  expect(answer.statusCode).toBe(404);
+});
+
+test("a fight never adds consumables, and takes no more than were along", async () => {
+  const { server } = startTestServer();
+  const player = await new TestPlayer(server).logIn();
+  for (const mission of [FIRST, "arc00_step002_point001", "arc00_step003_point001"]) {
+    await player.win(mission);
+  }
+  await player.win(FIRST);
+  const order = { consumableUid: "cons_heal_1", amount: 3, cost: 0, hard: 6 };
+  expect((await player.post("shop/buyConsumable", order)).resources.currencyHard).toBe(47);
+  const held = async () => (await player.load()).consumableInventory.items;
+  const fightWith = async (slots: string[], stock: Record<string, number>) => {
+    const { fight } = await player.startMission(FIRST, undefined, slots);
+    await player.finishFight(FIRST, fight.id, { stock });
+    return Object.fromEntries(await held());
+  };
+  expect(await fightWith([], {})).toEqual({ cons_heal_1: 3, xpSphere_200: 1 });
+  const greedy = { cons_heal_1: 99, cons_stasis: 5 };
+  expect(await fightWith(["cons_heal_1"], greedy)).toEqual({ cons_heal_1: 3, xpSphere_200: 1 });
+  expect(await fightWith(["cons_heal_1"], {})).toEqual({ cons_heal_1: 2, xpSphere_200: 1 });
+});
+
+test("the client's log is printed as harmless lines, without who sent it", async () => {
+  const { server, log } = startTestServer();
+  const lines = [{ time: 1, level: "error", text: "\u001b[2J broken\nline" }];
+  const data = { device_id: "d", client_id: "secret", step: "player", log: JSON.stringify(lines) };
+  const url = "/game/commands/process";
+  const payload = { sequence_id: 1, type: "log_startup_failure", data };
+  const answer = await server.inject({ method: "POST", url, payload });
+  expect(answer.json()).toEqual({ success: true });
+  expect(log).toEqual(['client failed at "player"', "  \\u001b[2J broken\\nline"]);
+});
+
+test("unknown slots are left empty", async () => {
+  const { server } = startTestServer();
+  const player = await new TestPlayer(server).logIn();
+  const equippedConsumables = consumableSlots(["cons_heal_1", "xpSphere_200", "nothing"]);
+  await player.post("campaign/startMission", startWith({ equippedConsumables }));
+  expect((await player.load()).equippedConsumables.map(({ id }) => id)).toEqual([null, null, null]);
+});
