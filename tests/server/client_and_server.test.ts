@@ -1,0 +1,71 @@
+// The client's own runtime against the real server, over HTTP.
+
+import type { FastifyInstance } from "fastify";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { createServer } from "../../server/create_server";
+import { fightEnd, TestPlayer } from "../../server/testing/test_player";
+import { writeTestPack } from "../../server/testing/test_world";
+import { DATA_FILES } from "../../server/world/data_files";
+import { LoginWorkflow } from "../../src/game/core/login_workflow";
+import { Server } from "../../src/game/core/server";
+import { game } from "../../src/game/globals";
+import { startTestGame, TestScene } from "../../src/game/testing/test_game";
+import { FetchRequest } from "../../src/platform/http_request";
+
+let server: FastifyInstance;
+let origin = "";
+
+beforeAll(async () => {
+  server = createServer({ packFolder: writeTestPack(), log: () => {} });
+  origin = await server.listen({ port: 0 });
+});
+afterAll(() => server.close());
+
+class RequestToServer extends FetchRequest {
+  override open(method: "GET" | "POST", url: string): void {
+    super.open(method, origin + url);
+  }
+}
+
+test("the client comes back to the player it was, and wins a fight", async () => {
+  const pointUid = "arc00_step001_point002";
+  const player = await new TestPlayer(server).logIn();
+  await player.win(pointUid);
+
+  const { stage, platform, run } = startTestGame();
+  platform.http = () => new RequestToServer();
+  platform.storage.setItem("client_id", player.clientId);
+  game.classes.DashboardScene = TestScene;
+  const files = await Promise.all(
+    DATA_FILES.map(async (name) => {
+      const answer = await fetch(`${origin}/game/bundles/get/${name}?v=1.4.12`);
+      return [name, await answer.json()] as const;
+    }),
+  );
+  for (const bundle of ["balance", "campaign"]) stage.mount(bundle, Object.fromEntries(files));
+  /** Answers come in real time, frames when the test makes them. */
+  const until = (isDone: () => boolean) =>
+    vi.waitFor(() => {
+      run(1);
+      if (!isDone()) throw new Error("Still waiting");
+    });
+
+  new LoginWorkflow({ showMessage: () => {} }).run();
+  await until(
+    () => platform.director.getRunningScene() instanceof TestScene && game.has("Profile"),
+  );
+  expect(game.PlayerEntity.playerHeroes[0]).toMatchObject({ heroId: "korvald_base", exp: 100 });
+  expect(game.CampaignProgressService.getCurrentPoint()).toMatchObject({ pointUid });
+
+  const fight = { arcUid: "arc00", pointUid, fightUid: "", equippedConsumables: "ah" };
+  const heard: unknown[] = [];
+  Server.startMission({ team: ["korvald_base"], fight }, undefined, (start) => {
+    if (!start.success) return;
+    Server.finishCampaignFight(fightEnd(pointUid, Number(start.fight.id)), undefined, (end) => {
+      heard.push(end.finishMissionResult?.victory);
+    });
+  });
+  await until(() => heard.length > 0);
+  expect(heard).toEqual([true]);
+  expect(game.Profile.getResources()).toMatchObject({ softCurrency: 700, pveEnergy: 18 });
+});
