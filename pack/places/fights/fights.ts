@@ -3,7 +3,9 @@ import type { PackFile } from "../../pack_file";
 import { type Place, pictureOf } from "../place";
 import { euCatacombs } from "./eu_catacombs";
 import { euLondonNight } from "./eu_london_night";
+import { euMetroRailways } from "./eu_metro_railways";
 import { euSewer } from "./eu_sewer";
+import { euTrainStation } from "./eu_train_station";
 import { hellCages } from "./hell_cages";
 import { hellCrystal } from "./hell_crystal";
 import { hellStairs } from "./hell_stairs";
@@ -11,6 +13,11 @@ import { mskArbat } from "./msk_arbat";
 import { mskFactory } from "./msk_factory";
 import { mskMetro } from "./msk_metro";
 import { mskRoof } from "./msk_roof";
+import { spaceMountains } from "./space_mountains";
+import { spaceWreck } from "./space_wreck";
+import { usaJungle } from "./usa_jungle";
+import { usaJungleSwamp } from "./usa_jungle_swamp";
+import { usaPyramids } from "./usa_pyramids";
 
 export const FIGHTS = {
   hell_crystal: hellCrystal,
@@ -23,6 +30,13 @@ export const FIGHTS = {
   eu_canalization: euSewer,
   eu_catacombsNight: euCatacombs,
   eu_londonNight: euLondonNight,
+  eu_metroRailways: euMetroRailways,
+  eu_trainStation: euTrainStation,
+  usa_jungle: usaJungle,
+  usa_jungle3: usaJungleSwamp,
+  usa_pyramids: usaPyramids,
+  spaceMountains2: spaceMountains,
+  spaceMountainsRilk: spaceWreck,
 } satisfies Record<string, Place>;
 
 export const fights: readonly PackFile[] = Object.entries(FIGHTS).map(([name, place]) =>

@@ -6,7 +6,7 @@ import { star } from "../kit/city";
 import { floor } from "../kit/floor";
 import { type Lamp, layer } from "../kit/layer";
 import { slabs } from "../kit/materials";
-import { cluster, crack, rubble } from "../kit/rock";
+import { cluster, hotCrack, rubble } from "../kit/rock";
 import { box, disc, line, path, repeated } from "../kit/shapes";
 import type { Place } from "../place";
 
@@ -146,20 +146,9 @@ export const mskMetro: Place = (painting) => {
     seed: 6,
   });
   // Cracks run up the nearest pillars, hot inside.
-  const hot = (x: number, angle: number, seed: number) =>
-    [
-      [24, "#4a1020"],
-      [13, "#ff5a1f"],
-      [6, "#ffd88a"],
-    ]
-      .map(([width, colour]) => crack(x, 442, 330, angle, width as number, colour as Hex, seed))
-      .join("");
-  layer(painting, hot(292, 96, 5) + hot(1084, 84, 9) + hot(40, 80, 12) + hot(1330, 100, 15), {
-    rough: 2,
-    volume: 0,
-    texture: 0,
-  });
-  for (const x of [290, 1086, 50, 1320]) {
+  const cracks = hotCrack(296, 438, 300, 92, 5) + hotCrack(1072, 438, 320, 88, 9);
+  layer(painting, cracks, { rough: 1, volume: 0, texture: 0 });
+  for (const x of [296, 1072]) {
     glow(painting, { x, y: 370, radius: 150, colour: "#ff5a1f", strength: 0.4 });
   }
   floor(painting, {

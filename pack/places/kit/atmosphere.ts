@@ -180,12 +180,16 @@ export function beams(painting: Painting, look: Beams): void {
     const dx = px - x;
     const dy = py - y;
     const distance = Math.hypot(dx, dy);
-    if (distance > reach) return 0;
+    if (distance > reach || distance === 0) return 0;
     const angle = (Math.atan2(dy, dx) * 180) / Math.PI;
     const off = Math.abs(((angle - aim + 540) % 360) - 180) / spread;
     if (off >= 1) return 0;
-    const turn = ((angle + 180) / 360) * count;
-    const beam = smoothStep(0.42, 0.95, noise(turn * 34, seed * 61 + distance / 90));
+    // Noise around a circle, so that the fan has no seam.
+    const [u, v] = [dx / distance, dy / distance].map((part) => part * count * 5.4) as [
+      number,
+      number,
+    ];
+    const beam = smoothStep(0.42, 0.95, noise(u + seed * 61, v + seed * 23));
     return beam * strength * (1 - distance / reach) ** 0.9 * (1 - off ** 3);
   });
 }

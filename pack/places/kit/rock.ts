@@ -191,44 +191,45 @@ export function rubble(
     .join("");
 }
 
-/** A branching crack that tapers from its root; `angle` in degrees, 90 points up. */
-export function crack(
+/** A branching crack, hot inside, that tapers from its root; `angle` in degrees, 90 points up. */
+export function hotCrack(
   x: number,
   y: number,
   length: number,
   angle: number,
-  width: number,
-  colour: Hex,
   seed: number,
 ): string {
   const random = seededRandom(seed);
-  const grow = (from: Spot, reach: number, turn: number, thick: number): string => {
-    const steps = Math.max(3, Math.round(reach / 26));
-    const left: Spot[] = [];
-    const right: Spot[] = [];
-    const twigs: string[] = [];
-    let [px, py] = from;
-    let heading = turn;
-    for (let i = 0; i <= steps; i++) {
-      const half = (thick * (1 - i / steps)) / 2 + 0.3;
-      left.push([px - half, py - half * 0.3]);
-      right.unshift([px + half, py + half * 0.3]);
-      if (i && i < steps - 1 && thick > 2 && random() < 0.42) {
+  const pieces: { from: Spot; to: Spot; width: number }[] = [];
+  const grow = (from: Spot, reach: number, aim: number, thick: number): void => {
+    const steps = Math.max(3, Math.round(reach / 20));
+    let at = from;
+    for (let i = 0; i < steps; i++) {
+      const heading = aim + (random() - 0.5) * 1.7;
+      const step = (reach / steps) * (0.6 + random() * 0.8);
+      const to: Spot = [at[0] + Math.cos(heading) * step, at[1] - Math.sin(heading) * step];
+      const width = thick * (1 - i / steps);
+      pieces.push({ from: at, to, width });
+      if (i > 0 && width > 0.3 && random() < 0.3) {
         const side = random() < 0.5 ? -1 : 1;
-        twigs.push(
-          grow(
-            [px, py],
-            reach * (1 - i / steps) * 0.6,
-            heading + side * (0.6 + random() * 0.5),
-            half * 1.5,
-          ),
-        );
+        grow(to, reach * (1 - i / steps) * 0.55, aim + side * (0.5 + random() * 0.6), width * 0.6);
       }
-      heading = turn + (random() - 0.5) * 1.5;
-      px += (Math.cos(heading) * reach) / steps;
-      py -= (Math.sin(heading) * reach) / steps;
+      at = to;
     }
-    return poly([...left, ...right], colour) + twigs.join("");
   };
-  return grow([x, y], length, (angle * Math.PI) / 180, width);
+  grow([x, y], length, (angle * Math.PI) / 180, 1);
+  const inside: readonly (readonly [Hex, number])[] = [
+    ["#3a0c1c", 15],
+    ["#ff5a1f", 7],
+    ["#ffe09a", 2.6],
+  ];
+  return inside
+    .map(([colour, size]) =>
+      pieces
+        .map(({ from, to, width }) =>
+          line(`M${from.join(" ")}L${to.join(" ")}`, colour, width * size),
+        )
+        .join(""),
+    )
+    .join("");
 }

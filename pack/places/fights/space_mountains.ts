@@ -1,0 +1,326 @@
+// Frozen peaks on a world without air, under a ringed planet.
+import { darker, type Hex, lighter, mix } from "../../art/colour";
+import { beams, bloom, clouds, finish, fog, glow, sky, specks, stars } from "../kit/atmosphere";
+import { floor } from "../kit/floor";
+import { type Lamp, layer } from "../kit/layer";
+import { soil } from "../kit/materials";
+import { noise, smoothStep } from "../kit/noise";
+import type { Painting } from "../kit/painting";
+import { cluster, ridge, rubble } from "../kit/rock";
+import { box, disc, line, mirrored, path, poly, repeated } from "../kit/shapes";
+import type { Place } from "../place";
+
+export interface Planet {
+  x: number;
+  y: number;
+  radius: number;
+  dark: Hex;
+  light: Hex;
+  band: Hex;
+  /** The lit side: direction of the sun. */
+  sun: readonly [x: number, y: number];
+}
+
+/** A ball with bands of cloud, lit from one side. */
+export function planet(painting: Painting, { x, y, radius, dark, light, band, sun }: Planet): void {
+  const area = {
+    left: x - radius - 2,
+    right: x + radius + 2,
+    top: y - radius - 2,
+    bottom: y + radius + 2,
+  };
+  const at = (px: number, py: number) => [(px - x) / radius, (py - y) / radius] as const;
+  const inside = (px: number, py: number) => smoothStep(1.005, 0.985, Math.hypot(...at(px, py)));
+  painting.cover(dark, (px, py) => inside(px, py), area);
+  const day = (px: number, py: number) => {
+    const [u, v] = at(px, py);
+    const z = Math.sqrt(Math.max(0, 1 - u * u - v * v));
+    return smoothStep(-0.25, 0.85, u * sun[0] + v * sun[1] + z * 0.25);
+  };
+  painting.cover(light, (px, py) => inside(px, py) * day(px, py), area);
+  painting.cover(
+    band,
+    (px, py) => {
+      const [u, v] = at(px, py);
+      const bend = v + u * 0.3 + noise(px * 0.9, py * 2.4) * 0.16;
+      return (
+        inside(px, py) *
+        smoothStep(-0.1, 0.9, Math.sin(bend * 11) + Math.sin(bend * 23) * 0.4) *
+        (0.15 + day(px, py) * 0.55)
+      );
+    },
+    area,
+  );
+}
+
+/** A ring around a planet: `isFront` draws the half that passes before it. */
+export function planetRing(
+  x: number,
+  y: number,
+  radius: number,
+  tilt: number,
+  colours: readonly Hex[],
+  isFront: boolean,
+): string {
+  const arcs = colours.map((colour, i) => {
+    const rx = radius * (1.42 + i * 0.16);
+    const ry = rx * 0.2;
+    return `<path d="M${-rx} 0A${rx} ${ry} 0 0 ${isFront ? 0 : 1} ${rx} 0" fill="none" stroke="${colour}" stroke-width="${radius * (0.1 - i * 0.012)}"/>`;
+  });
+  return `<g transform="translate(${x} ${y}) rotate(${tilt})" opacity=".85">${arcs.join("")}</g>`;
+}
+
+/** Curtains of light in the sky. */
+export function aurora(
+  painting: Painting,
+  colour: Hex,
+  y: number,
+  height: number,
+  seed: number,
+  strength = 0.5,
+): void {
+  painting.light(
+    colour,
+    (px, py) => {
+      const wave = y + Math.sin(px / 210 + seed) * 46 + Math.sin(px / 83 + seed * 3) * 16;
+      const t = (wave - py) / height;
+      if (t < 0 || t > 1)
+        return t < 0 && t > -0.5
+          ? strength * (1 + t / 0.5) ** 2 * (0.3 + noise(px * 1.4, seed * 40) * 0.9)
+          : 0;
+      return strength * (1 - t) ** 1.6 * (0.3 + noise(px * 1.4, seed * 40 + py * 0.06) * 0.9);
+    },
+    { ...painting.whole, top: y - height - 70, bottom: y + 180 },
+  );
+}
+
+export const spaceMountains: Place = (painting) => {
+  const lamp: Lamp = { x: 420, y: 120, colour: "#dff8ff" };
+  sky(painting, [
+    [0, "#060a2c"],
+    [0.24, "#12245c"],
+    [0.42, "#2a5a9c"],
+    [0.54, "#6ac0d8"],
+    [0.58, "#b0f0f0"],
+    [1, "#1c3060"],
+  ]);
+  stars(painting, 400, 320, 29);
+  clouds(painting, {
+    top: 0,
+    bottom: 380,
+    dark: "#2a2a78",
+    lit: "#6a5ac8",
+    amount: 0.45,
+    sun: [420, 120],
+    size: 2,
+    stretch: 1.6,
+    seed: 17,
+    opacity: 0.5,
+  });
+  aurora(painting, "#4affc0", 240, 210, 1, 0.5);
+  aurora(painting, "#7a8aff", 300, 200, 4, 0.4);
+  const rings = ["#ffe0b8", "#d8a8c0", "#9a8ad0"];
+  layer(painting, planetRing(950, 160, 118, -18, rings, false), { rough: 0, texture: 0.1 });
+  glow(painting, { x: 950, y: 160, radius: 240, colour: "#b08aff", strength: 0.4 });
+  planet(painting, {
+    x: 950,
+    y: 160,
+    radius: 118,
+    dark: "#2c1c58",
+    light: "#f0a890",
+    band: "#fff0d0",
+    sun: [-0.85, -0.4],
+  });
+  layer(painting, planetRing(950, 160, 118, -18, rings, true), { rough: 0, texture: 0.1 });
+  const hazeOf = (even: number) => ({ colour: "#9ae0f0", even, foot: 0.5, from: 220, to: 440 });
+  layer(
+    painting,
+    peaks(
+      [
+        [-20, 330],
+        [80, 250],
+        [190, 320],
+        [300, 210],
+        [420, 310],
+        [540, 230],
+        [660, 330],
+        [800, 250],
+        [930, 320],
+        [1060, 220],
+        [1190, 310],
+        [1290, 240],
+        [1390, 330],
+      ],
+      "#3f6aa8",
+      4,
+    ),
+    { lamp, rim: 0.5, volume: 0.3, rough: 1.4, haze: hazeOf(0.36) },
+  );
+  fog(painting, { colour: "#b8f4ff", y: 420, above: 130, below: 20, amount: 0.6, seed: 6 });
+  layer(
+    painting,
+    peaks(
+      [
+        [-20, 170],
+        [60, 120],
+        [160, 240],
+        [250, 300],
+        [350, 380],
+        [440, 420],
+        [900, 430],
+        [1010, 350],
+        [1110, 260],
+        [1190, 290],
+        [1280, 130],
+        [1390, 90],
+      ],
+      "#2a4a8c",
+      11,
+    ),
+    { lamp, rim: 0.7, volume: 0.5, rough: 1.4, haze: hazeOf(0.1) },
+  );
+  layer(painting, station(610, 432, "#4a5a88"), {
+    lamp,
+    rim: 0.8,
+    volume: 0.4,
+    rough: 0.5,
+    haze: { colour: "#9ae0f0", even: 0.16, foot: 0.3, from: 330, to: 440 },
+  });
+  glow(painting, { x: 610, y: 270, radius: 110, colour: "#5affe0", strength: 0.7 });
+  beams(painting, {
+    x: 610,
+    y: 268,
+    colour: "#8affec",
+    strength: 0.4,
+    reach: 420,
+    aim: -90,
+    spread: 16,
+    count: 26,
+    seed: 4,
+  });
+  floor(painting, {
+    material: soil(0.5, 0.8),
+    size: 300,
+    tones: ["#c8f4ff", "#6a9ad0", "#243a78"],
+    other: "#7a7ac8",
+    otherShare: 0.42,
+    joint: "#243a78",
+    light: "#f4ffff",
+    relief: 1.1,
+    wet: 0.16,
+    ragged: 6,
+  });
+  layer(
+    painting,
+    rubble(442, 30, 26, "#4a6aa8", 33, 420) +
+      cluster(130, 452, 130, "#5ad8ff", 4, 7) +
+      cluster(1236, 454, 150, "#5ad8ff", 5, 7) +
+      cluster(330, 444, 60, "#f04ad8", 6, 6) +
+      cluster(1030, 444, 66, "#f04ad8", 9, 6),
+    { lamp, rim: 0.6, volume: 0.4 },
+  );
+  for (const x of [130, 1236]) {
+    glow(painting, { x, y: 400, radius: 170, colour: "#5ad8ff", strength: 0.4 });
+    glow(painting, { x, y: 466, radius: 200, flat: 0.2, colour: "#5ad8ff", strength: 0.5 });
+  }
+  const front = ridge({
+    points: [
+      [-30, 640],
+      [50, 650],
+      [110, 704],
+      [190, 740],
+      [280, 790],
+    ],
+    bottom: 800,
+    colour: "#101c4c",
+    seed: 6,
+    faces: 0.3,
+  });
+  layer(painting, front + mirrored(front), {
+    lamp: { x: 683, y: 420, colour: "#9ae8ff" },
+    rim: 0.5,
+    soft: 1.3,
+    volume: 0,
+  });
+  specks(painting, "#ffffff", 130, 141, { size: 1.3, strength: 0.7 });
+  bloom(painting, { strength: 0.36 });
+  finish(painting, { corner: "#050a2a", contrast: 1.1 });
+};
+
+/** Sharp mountains with snow on their lit sides. */
+export function peaks(
+  points: readonly (readonly [number, number])[],
+  colour: Hex,
+  seed: number,
+): string {
+  const snow = points
+    .slice(1, -1)
+    .filter(([, y], i) => y < points[i]![1] && y < points[i + 2]![1])
+    .map(([x, y]) => {
+      const h = (440 - y) * 0.34;
+      return (
+        poly(
+          [
+            [x, y - 4],
+            [x + h * 0.5, y + h * 0.72],
+            [x + h * 0.28, y + h * 0.6],
+            [x + h * 0.14, y + h],
+            [x - h * 0.06, y + h * 0.62],
+            [x - h * 0.24, y + h * 0.9],
+            [x - h * 0.5, y + h * 0.7],
+          ],
+          "#f0fcff",
+          0.9,
+        ) +
+        poly(
+          [
+            [x, y - 4],
+            [x + h * 0.5, y + h * 0.72],
+            [x + h * 0.28, y + h * 0.6],
+            [x + h * 0.14, y + h],
+            [x + h * 0.02, y + h * 0.4],
+          ],
+          mix(colour, "#c8e0ff", 0.55),
+          0.9,
+        )
+      );
+    });
+  return ridge({ points, bottom: 444, colour, seed, jag: 18, faces: 0.7, lit: -1 }) + snow.join("");
+}
+
+/** A listening post of the aliens: a dome, legs and a dish of light. */
+function station(x: number, base: number, colour: Hex): string {
+  const dark = darker(colour, 0.35);
+  return (
+    [-1, 1]
+      .map((side) =>
+        poly(
+          [
+            [x + side * 40, base - 70],
+            [x + side * 120, base],
+            [x + side * 100, base],
+            [x + side * 26, base - 56],
+          ],
+          dark,
+        ),
+      )
+      .join("") +
+    box(x - 12, base - 132, 24, 132, colour) +
+    path(
+      `M${x - 92} ${base - 58}Q${x - 84} ${base - 122} ${x} ${base - 126}Q${x + 84} ${base - 122} ${x + 92} ${base - 58}Z`,
+      colour,
+    ) +
+    path(
+      `M${x + 20} ${base - 125}Q${x + 84} ${base - 120} ${x + 92} ${base - 58}H${x + 40}Z`,
+      darker(colour, 0.2),
+    ) +
+    box(x - 98, base - 62, 196, 12, lighter(colour, 0.26)) +
+    repeated(7, (i) => disc(x - 66 + i * 22, base - 84, 5.4, "#5affe0")) +
+    path(
+      `M${x - 54} ${base - 170}Q${x} ${base - 120} ${x + 54} ${base - 170}Q${x} ${base - 156} ${x - 54} ${base - 170}Z`,
+      lighter(colour, 0.14),
+    ) +
+    line(`M${x} ${base - 146}V${base - 168}`, "#5affe0", 5) +
+    disc(x, base - 172, 9, "#d8fff8")
+  );
+}

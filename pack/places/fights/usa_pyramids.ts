@@ -1,0 +1,270 @@
+// The square before the great step pyramid, in the first sun.
+import { darker, type Hex, lighter, mix } from "../../art/colour";
+import { beams, bloom, clouds, finish, fog, glow, sky, specks } from "../kit/atmosphere";
+import { floor } from "../kit/floor";
+import { type Lamp, layer } from "../kit/layer";
+import { slabs } from "../kit/materials";
+import { bush, palm, vine } from "../kit/plants";
+import { cluster, ridge, rubble } from "../kit/rock";
+import { box, disc, mirrored, path, poly, repeated } from "../kit/shapes";
+import type { Place } from "../place";
+
+/** Steps, a stair in the middle and a temple on top; the right side is in the shade. */
+function pyramid(x: number, base: number, size: number, colour: Hex): string {
+  const levels = 8;
+  const step = (size * 0.56) / levels;
+  const tiers = repeated(levels, (i) => {
+    const half = size * (0.5 - i * 0.048);
+    const y = base - (i + 1) * step;
+    return (
+      poly(
+        [
+          [x - half, base - i * step],
+          [x - half + step * 0.2, y],
+          [x + half - step * 0.2, y],
+          [x + half, base - i * step],
+        ],
+        colour,
+      ) +
+      poly(
+        [
+          [x + size * 0.09, base - i * step],
+          [x + size * 0.09, y],
+          [x + half - step * 0.2, y],
+          [x + half, base - i * step],
+        ],
+        darker(colour, 0.24),
+        0.85,
+      ) +
+      box(x - half + step * 0.2, y, half * 2 - step * 0.4, step * 0.13, lighter(colour, 0.42)) +
+      repeated(Math.round(half / 11), (k) =>
+        box(
+          x - half + 10 + k * 22,
+          y + step * (0.36 + (k % 2) * 0.26),
+          13,
+          2,
+          darker(colour, 0.26),
+          0.5,
+        ),
+      )
+    );
+  });
+  const top = base - levels * step;
+  const stairHalf = size * 0.075;
+  const stair = repeated(levels * 4, (i) => {
+    const y = base - ((i + 1) * step) / 4;
+    return (
+      box(
+        x - stairHalf,
+        y,
+        stairHalf * 2,
+        step / 4 + 0.6,
+        mix(lighter(colour, 0.18), lighter(colour, 0.3), i % 2),
+      ) + box(x - stairHalf, y, stairHalf * 2, 1.6, darker(colour, 0.24), 0.7)
+    );
+  });
+  const rails = [-1, 1]
+    .map((side) =>
+      poly(
+        [
+          [x + side * stairHalf, base],
+          [x + side * stairHalf, top],
+          [x + side * (stairHalf + size * 0.02), top],
+          [x + side * (stairHalf + size * 0.026), base],
+        ],
+        lighter(colour, 0.06),
+      ),
+    )
+    .join("");
+  const house = size * 0.092;
+  return (
+    tiers +
+    stair +
+    rails +
+    box(x - house, top - size * 0.1, house * 2, size * 0.1, colour) +
+    box(x + house * 0.4, top - size * 0.1, house * 0.6, size * 0.1, darker(colour, 0.24)) +
+    box(x - house * 0.32, top - size * 0.074, house * 0.64, size * 0.074, "#2f9a94") +
+    box(x - house * 0.2, top - size * 0.062, house * 0.4, size * 0.062, "#d8fff0") +
+    box(x - house * 1.16, top - size * 0.116, house * 2.32, size * 0.022, lighter(colour, 0.4)) +
+    repeated(7, (i) =>
+      poly(
+        [
+          [x - house + i * house * 0.3, top - size * 0.114],
+          [x - house * 0.9 + i * house * 0.3, top - size * 0.15],
+          [x - house * 0.78 + i * house * 0.3, top - size * 0.114],
+        ],
+        colour,
+      ),
+    )
+  );
+}
+
+/** A feathered serpent of stone that guards the stairs. */
+function serpent(x: number, base: number, colour: Hex): string {
+  const dark = darker(colour, 0.42);
+  return (
+    box(x - 70, base - 46, 140, 46, colour) +
+    box(x - 76, base - 54, 152, 12, lighter(colour, 0.24)) +
+    repeated(4, (i) => path(`M${x - 56 + i * 32} ${base - 10}v-20h18v12h-8v8Z`, dark, 0.7)) +
+    [0, 1, 2, 3, 4]
+      .map((i) =>
+        poly(
+          [
+            [x - 28 - i * 7, base - 60 - i * 23],
+            [x - 84 - i * 3, base - 84 - i * 24],
+            [x - 24 - i * 5, base - 92 - i * 20],
+          ],
+          i % 2 ? "#3a9a8a" : "#c8503c",
+        ),
+      )
+      .join("") +
+    path(
+      `M${x - 46} ${base - 52}C${x - 60} ${base - 150} ${x - 46} ${base - 186} ${x - 4} ${base - 188}L${x + 64} ${base - 168}L${x + 80} ${base - 142}L${x + 26} ${base - 136}L${x + 74} ${base - 112}L${x + 48} ${base - 98}H${x + 8}Q${x + 16} ${base - 70} ${x + 22} ${base - 52}Z`,
+      colour,
+    ) +
+    repeated(4, (i) =>
+      poly(
+        [
+          [x + 34 + i * 11, base - 139],
+          [x + 38 + i * 11, base - 126],
+          [x + 43 + i * 11, base - 140],
+        ],
+        "#fff4dc",
+      ),
+    ) +
+    disc(x + 14, base - 162, 9, "#ffd35a") +
+    disc(x + 16, base - 162, 4, dark)
+  );
+}
+
+export const usaPyramids: Place = (painting) => {
+  const lamp: Lamp = { x: 470, y: 190, colour: "#fff0b0" };
+  sky(painting, [
+    [0, "#3f86c0"],
+    [0.2, "#7ac0d0"],
+    [0.38, "#ffd8a0"],
+    [0.52, "#ffb070"],
+    [0.58, "#ffe0a0"],
+    [1, "#7a6a5a"],
+  ]);
+  glow(painting, { x: 470, y: 210, radius: 420, colour: "#fff0b8", strength: 0.75 });
+  layer(painting, disc(470, 210, 50, "#fffbe0"), { rough: 0, texture: 0 });
+  clouds(painting, {
+    top: 0,
+    bottom: 420,
+    dark: "#e8a08a",
+    lit: "#fffbe0",
+    amount: 0.48,
+    sun: [470, 210],
+    size: 1.3,
+    stretch: 3.4,
+    seed: 8,
+    opacity: 0.85,
+  });
+  const hazeOf = (even: number) => ({ colour: "#ffd8a0", even, foot: 0.42, from: 260, to: 440 });
+  layer(
+    painting,
+    ridge({
+      points: [
+        [-20, 330],
+        [160, 270],
+        [300, 320],
+        [480, 290],
+        [660, 330],
+        [900, 270],
+        [1130, 300],
+        [1390, 250],
+      ],
+      bottom: 442,
+      colour: "#a88a8a",
+      seed: 4,
+    }),
+    { lamp, rim: 0.5, volume: 0.4, haze: hazeOf(0.4) },
+  );
+  layer(painting, pyramid(260, 440, 300, "#d0a078") + pyramid(1130, 440, 330, "#d0a078"), {
+    lamp,
+    rim: 0.4,
+    volume: 0,
+    rough: 1,
+    haze: hazeOf(0.34),
+  });
+  layer(
+    painting,
+    repeated(15, (i) => bush(i * 100, 404 + (i % 2) * 10, 150, 80, "#6a9a58", i + 5, 22, "up")),
+    { lamp, rim: 0.3, volume: 0.2, haze: hazeOf(0.2) },
+  );
+  fog(painting, { colour: "#fff0c8", y: 430, above: 110, below: 10, amount: 0.5, seed: 3 });
+  layer(painting, pyramid(700, 440, 640, "#d89a5c"), {
+    lamp,
+    rim: 0.6,
+    volume: 0.2,
+    rough: 1.2,
+    haze: { colour: "#ffd8a0", even: 0.04, foot: 0.26, from: 320, to: 440 },
+  });
+  layer(
+    painting,
+    bush(450, 420, 130, 50, "#5a9a48", 31, 20, "up") +
+      bush(950, 422, 130, 46, "#5a9a48", 32, 20, "up") +
+      vine(560, 262, 620, 330, 30, "#4f9a4a", 4, 11) +
+      vine(800, 210, 880, 330, 20, "#4f9a4a", 6, 11),
+    { lamp, rim: 0.3 },
+  );
+  beams(painting, {
+    x: 470,
+    y: 190,
+    colour: "#fff4c0",
+    strength: 0.34,
+    reach: 900,
+    count: 46,
+    seed: 8,
+  });
+  const statue = serpent(206, 442, "#b8845c");
+  layer(
+    painting,
+    palm(60, 446, 330, "#8a6244", "#4f9a48", 3) +
+      palm(330, 440, 220, "#9a7250", "#5aa450", 5, -0.1) +
+      mirrored(
+        palm(80, 446, 350, "#8a6244", "#4f9a48", 8) +
+          palm(322, 440, 200, "#9a7250", "#5aa450", 9, -0.08),
+      ) +
+      statue +
+      mirrored(statue),
+    { lamp, rim: 0.6, volume: 0.4, rough: 1 },
+  );
+  floor(painting, {
+    material: slabs(0.026),
+    size: 210,
+    tones: ["#ffd09a", "#c08a62", "#54405a"],
+    other: "#8a9a5a",
+    otherShare: 0.24,
+    joint: "#5a4248",
+    light: "#fff4c0",
+    relief: 0.9,
+  });
+  // Long shadows of the guards and palms.
+  for (const [x, width] of [
+    [330, 220],
+    [1180, 240],
+    [120, 160],
+  ] as const) {
+    painting.cover(
+      "#5a3a58",
+      (px, py) => {
+        const t = (py - 440) / 120;
+        const middle = x + t * 150;
+        return (1 - Math.abs(px - middle) / (width * 0.36 * (1 - t * 0.3))) * 0.5 * (1 - t);
+      },
+      { left: x - 160, right: x + 360, top: 440, bottom: 560 },
+    );
+  }
+  layer(
+    painting,
+    rubble(440, 26, 18, "#b08a68", 14, 420) +
+      cluster(480, 444, 66, "#f04ad8", 4, 6) +
+      cluster(930, 446, 80, "#f04ad8", 7, 6),
+    { lamp, rim: 0.6, volume: 0.3 },
+  );
+  specks(painting, "#fff8d0", 70, 131, { size: 1.4, bottom: 600, strength: 0.8 });
+  bloom(painting, { strength: 0.26, from: 210 });
+  finish(painting, { corner: "#3a1c3c", contrast: 1.12, vignette: 0.4 });
+};
