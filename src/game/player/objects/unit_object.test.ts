@@ -160,3 +160,26 @@ test("a dodged blow moves the unit, not its bar", () => {
   unit.processCommand("on_damage_received", stage.pitch.player, { ...hit, dodged: false });
   expect(unit.getHealthValue()).toBe(0.5);
 });
+
+test("whoever is slowed, however often, still ends an attack before it counts as a standstill", () => {
+  send("left0", "set_animation_speed", { speed: 0.01 });
+  send("left0", "set_animation_speed", { speed: 0.01 });
+  pass(0.1);
+  unit.evokeAnimTrigger("on_attack");
+  unit.waitIdleAndExec(() => told.push("idle"));
+  pass(4);
+  expect(told).toEqual(["damage", "idle"]);
+  send("left0", "set_animation_speed", { speed: 1 });
+  pass(0.1);
+  expect(unit.getUnitNode()!.getAnimationSpeed()).toBeGreaterThan(0.1);
+});
+
+test("who changes sides is busy until it has turned", () => {
+  const move = { object_id: "left0", index_old: 0, index_new: 2, party_id: 1 };
+  send("player", "change_unit_party", move);
+  pass(0.3);
+  expect([unit.isBusy(), unit.partyId, unit.__direction]).toEqual([true, 1, 1]);
+  pass(0.6);
+  expect([unit.isBusy(), unit.__direction]).toEqual([false, -1]);
+  expect(unit.getPosition()).toEqual(unit.getFieldPosition(1, 2));
+});

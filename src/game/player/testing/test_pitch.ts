@@ -1,4 +1,5 @@
 // The pitch without a page: small models, no pictures, and frames that the test counts.
+import { setClientServices } from "../../../engine/globals";
 import type {
   AnimationControllerFile,
   AnimationStateRecord,
@@ -9,6 +10,7 @@ import { CharacterLevel } from "../../../game_core/model/character_level";
 import { AttackType } from "../../../game_core/model/enums";
 import { Mob } from "../../../game_core/model/mob";
 import { PlayerHero } from "../../../game_core/model/player_hero";
+import { SoundMap } from "../../../game_core/model/sound_map";
 import { describeUnit } from "../objects/unit_object_visuals";
 import { FightPitch, startGameData } from "./fight_pitch";
 
@@ -32,8 +34,16 @@ const MODEL = {
     { name: "ch_attach_body", parent: "root", y: 700 },
     { name: "ch_attach_head", parent: "root", y: 1200 },
     { name: "ch_attach_statusbar", parent: "root", y: 1500 },
+    { name: "ch_attach_statusbar_main", parent: "root", x: -300, y: 1500 },
+    { name: "ch_attach_body_additional", parent: "root", x: 300, y: 700 },
   ],
-  slots: [{ name: "ch_weapon_slot_main", bone: "root" }],
+  slots: [
+    "ch_weapon_slot_main",
+    "ch_weapon_slot_additional",
+    "wp_grenade_yellow",
+    "ch_eye_closed_9",
+    "ch_eye_closed_10",
+  ].map((name) => ({ name, bone: "root" })),
   events: { ch_event_deal_damage: {}, ch_event_animate_weapon: {} },
   animations: {
     idle: lasting(1),
@@ -41,6 +51,8 @@ const MODEL = {
     ability: { ...lasting(0.5), events: [at(0.2, "ch_event_deal_damage")] },
     hit: lasting(0.2),
     death: lasting(0.4),
+    in: lasting(0.5),
+    out: lasting(0.5),
   },
 };
 
@@ -61,7 +73,7 @@ const CONTROLLER_FILE: AnimationControllerFile = {
       name: "idle",
       anim: "idle",
       loop: true,
-      transitions: ["attack", "ability", "death"].map((name) => ({
+      transitions: ["attack", "ability", "death", "out"].map((name) => ({
         type: "trigger",
         name: `on_${name}`,
         state: name,
@@ -69,13 +81,13 @@ const CONTROLLER_FILE: AnimationControllerFile = {
     },
     state("attack"),
     state("ability"),
-    state("hit"),
+    ...["hit", "in", "out"].map((name) => state(name)),
     { __class: "engine.anim.AnimationState", name: "death", anim: "death" },
   ],
 };
 
-function describeMob(): Mob {
-  const mob = new Mob(MOB);
+export function describeMob(id = MOB): Mob {
+  const mob = new Mob(id);
   mob.setAttackType(AttackType.Melee);
   mob.setMeshResourceId("models/dummy");
   mob.setAnimationSetId(CONTROLLER);
@@ -96,6 +108,10 @@ const FIGHT_PICTURES = [
   "fr_ability.png",
   "shadow.png",
   "abilities_using/choose_shadow_goes.png",
+  "abilities_using/choose_shadow_all.png",
+  "abilities_using/darkening_2.png",
+  "abilities_using/backlit_green.png",
+  "abilities_using/bracket_text_green.png",
 ];
 
 const PARTICLES = JSON.stringify({
@@ -112,6 +128,7 @@ const ATLAS = "page.png\nsize: 64,64\npart\n  xy: 0, 0\n  size: 64, 64";
 
 export function startTestPitch() {
   const { platform, application } = startTestStage();
+  setClientServices({ sounds: new SoundMap() });
   const errors: string[] = [];
   platform.log.error = (text) => errors.push(text);
 
@@ -137,12 +154,15 @@ export function startTestPitch() {
   });
   mount("common", {
     [CONTROLLER]: CONTROLLER_FILE,
+    "heroes/AnimationController_special_foremother_phase01.json": CONTROLLER_FILE,
     "particles/ps_blood_t.plist": PARTICLES,
     "particles/ps_stun_t.plist": PARTICLES,
     "shaders/generic_vert_web.vsh": "void main() {}",
     "shaders/generic_frag.fsh": "void main() {}",
+    "shaders/outline.fsh": "void main() {}",
   });
-  mount("fight", model("models/dummy"), FIGHT_PICTURES);
+  const models = { ...model("models/dummy"), ...model("weapons/df_grausel_machineGun_dmg_m") };
+  mount("fight", models, FIGHT_PICTURES);
   mount("arcs_arc00_fight", model("models/dummy_sd"));
   for (let i = 0; i < 5; i++) platform.advanceMs(1);
 
