@@ -2,6 +2,13 @@
 // "something went wrong" dialog in its place.
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import type { ClientClasses } from "./core/client_classes";
+import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
+import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
 
-export const CLASS_LIST: Partial<ClientClasses> = { FightScene, PurchasesServiceFactory };
+export const CLASS_LIST: Partial<ClientClasses> = {
+  FightResultScene,
+  FightScene,
+  MissionProgressFightScene,
+  PurchasesServiceFactory,
+};

@@ -9,7 +9,9 @@ import type { PlayerHero } from "../../game_core/model/player_hero";
 import type { PlayerProfile } from "../../game_core/model/player_profile";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
+import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
+import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
 import type {
   AccountRewardsAnswer,
   DailyMissionRecord,
@@ -91,8 +93,8 @@ interface Screens {
   HeroUnlockScene: new (hero: UnlockedHeroAnswer) => Scene & { readonly finished: Event<[]> };
   OpenContainersScene: new (rewards: object) => Scene;
   FightScene: typeof FightScene;
-  MissionProgressFightScene: new (fight: object) => Scene;
-  FightResultScene: new (rewards: object) => Scene;
+  MissionProgressFightScene: typeof MissionProgressFightScene;
+  FightResultScene: typeof FightResultScene;
 }
 
 interface Modals {

@@ -5,7 +5,7 @@ import { Label } from "../../../../engine/ui/label";
 import type { TextStyle, TextValue } from "../../../../engine/ui/text_style";
 import type { Widget } from "../../../../engine/ui/widget";
 import type { Color, Point } from "../../../../platform/geometry";
-import type { UiAnimation } from "./ui_animation";
+import type { UiAnimation } from "../../../client/ui/ui_animation";
 
 const curve = (...nodes: [x: number, y: number][]) =>
   new CSpline(nodes.map(([x, y]) => ({ x, y })));

@@ -10,9 +10,9 @@ import { units } from "../../../../engine/units";
 import { PartyLeft, PartyRight } from "../../../../game_core/fight/fight_constants";
 import type { Action } from "../../../../platform/actions/action";
 import type { Point } from "../../../../platform/geometry";
+import type { UiAnimation } from "../../../client/ui/ui_animation";
 import { Utils } from "../../../client/ui/utils";
 import { FightPopupText } from "./fight_popup_text";
-import type { UiAnimation } from "./ui_animation";
 
 interface RageBar {
   hl: Image;

@@ -1,0 +1,36 @@
+// What a fight or a mission has brought. Workflows write it; the result screens read it.
+import type { ConsumableDescription } from "../../../game_core/model/consumable_description";
+import type { Item } from "../../../game_core/model/item";
+import type { PlayerHero } from "../../../game_core/model/player_hero";
+
+/** The part that the result screen hands on to the next one. */
+export interface FightResultRewards {
+  reputation?: number;
+  softCurrency?: number;
+  /** By how much the arena rating changed. */
+  earnedPvpRate?: number;
+  items?: Item[] | null;
+  consumables?: { consumable: ConsumableDescription; amount: number }[];
+  hard?: number;
+  shouldShowStars?: boolean;
+  earnedStars?: number;
+  maxStars?: number;
+}
+
+/** What is left out counts as 0, false or none. The lists have one entry a hero, in one order. */
+export interface MissionResultData extends FightResultRewards {
+  victory: boolean;
+  /** After the rewards. */
+  team: PlayerHero[];
+  earnedTeamXp: number[];
+  /** Before the rewards. */
+  initialTeamState: HeroProgress[];
+  newSlot?: boolean[];
+  /** Energy for another automatic fight. */
+  repeatCost?: number;
+}
+
+export interface HeroProgress {
+  level: number;
+  exp: number;
+}

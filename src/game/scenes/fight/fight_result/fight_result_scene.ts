@@ -1,0 +1,220 @@
+// The end of a mission or of an arena fight: the heroes on their podiums, what they learnt and earned.
+import { Event } from "../../../../engine/events/event";
+import { engine } from "../../../../engine/globals";
+import { loadLayout } from "../../../../engine/reflect/load_layout";
+import { ButtonState } from "../../../../engine/ui/button";
+import { Context } from "../../../../engine/ui/context";
+import { HorizontalLayout } from "../../../../engine/ui/horizontal_layout";
+import { Image } from "../../../../engine/ui/image";
+import { Label } from "../../../../engine/ui/label";
+import { SelectiveTouchesInterceptionStrategy } from "../../../../engine/ui/selective_touches_interception_strategy";
+import { SizePolicy } from "../../../../engine/ui/size_policy";
+import type { TextButton } from "../../../../engine/ui/text_button";
+import { Widget } from "../../../../engine/ui/widget";
+import { units } from "../../../../engine/units";
+import { Sound } from "../../../../game_core/model/enums";
+import type {
+  FightResultRewards,
+  MissionResultData,
+} from "../../../client/meta/mission_result_data";
+import { attachPlace } from "../../../client/ui/attach_place";
+import { ButtonsFactory } from "../../../client/ui/buttons_factory";
+import { Utils } from "../../../client/ui/utils";
+import { LocalizedString } from "../../../core/l10n/localized_string";
+import { Scene } from "../../../core/scene";
+import { TransitionLog } from "../../../core/transition_log";
+import { game } from "../../../globals";
+import {
+  CharacterNodesController,
+  type LevelWidgets,
+} from "../../shared/character_node/character_nodes_controller";
+import { FightResultController, type RewardBlocks } from "./fight_result_controller";
+
+const TUTORIAL = "hero_training";
+const LOST_RATING = { r: 255, g: 0, b: 66, a: 255 };
+
+const WON = {
+  podium: "ui/fight_results/win/hl_slot_podium_win.png",
+  frontParticles: "ui/fight_results/win/hl_slot_front_particles_win.png",
+  backParticles: "ui/fight_results/hl_slot_back_particles_win.png",
+};
+const WON_IN_FRONT = { ...WON, backHighlight: "ui/fight_results/hl_slot_backlight_win.png" };
+const LOST = {
+  podium: "ui/fight_results/hl_slot_podium_lose.png",
+  frontParticles: "ui/fight_results/hl_slot_front_particles_lose.png",
+};
+
+export class FightResultScene extends Scene {
+  /** Once, when the player goes on. */
+  readonly closed = new Event<[rewards: FightResultRewards]>("fight_result.closed");
+  /** Set at the entry; the controller clears it when it starts the tutorial. */
+  shouldStartTutorial = false;
+  private readonly root = new Widget();
+  private readonly pane = new Widget();
+  private btnNext!: TextButton;
+
+  constructor(private readonly result: MissionResultData) {
+    super();
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    if (this.__initialized) {
+      // The next screen could not be had: the player may try again.
+      this.btnNext.setEnabled(true);
+      return;
+    }
+    this.__initialized = true;
+    const { victory } = this.result;
+    game.LogService.addEntry(TransitionLog.FightResult, `victory: ${victory}`);
+    const place = victory ? "bg_platform_win" : "bg_platform_center_lose";
+    attachPlace(this, `textures_ui:shared/character_platforms/${place}`);
+    engine.musicPlayer.play(victory ? Sound.MusicVictory : Sound.MusicDefeat);
+    const { services } = game;
+    this.shouldStartTutorial =
+      services.has("tutorialService") && services.tutorialService.isTutorialNeeded(TUTORIAL);
+    this.buildUi();
+  }
+
+  override cleanup(): void {
+    super.cleanup();
+    engine.musicPlayer.play(Sound.MusicMenu, true);
+  }
+
+  private buildUi(): void {
+    const { result, root, pane } = this;
+    this.setRootWidget(root);
+    pane.setName("pane");
+    root.addChild(pane);
+    // The heroes first: the interface lies above them.
+    const levels = this.addHeroes();
+    const context = new Context();
+    this.addChild(context);
+    const blocks = this.addHeader();
+    pane.addChild(loadLayout("ui:shared/tutorial_selection.json"));
+    this.addNextButton();
+    const darkening = loadLayout("ui:shared/tutorial_selection.json");
+    darkening.setName("generalDarkening");
+    darkening.requireChild("hl", Widget).setHidden(true);
+    pane.addChild(darkening);
+    if (result.shouldShowStars) pane.addChild(makeStars(result));
+    pane.addComponent(
+      new FightResultController(blocks, levels, result.initialTeamState, result.team, this),
+    );
+    context.show(root);
+  }
+
+  private addHeroes(): LevelWidgets[] {
+    const { team, victory, earnedTeamXp } = this.result;
+    const heroes = new CharacterNodesController(this, this.root);
+    heroes.addCharacters(team, victory ? [WON, WON_IN_FRONT, WON] : LOST);
+    return heroes.showLevel(earnedTeamXp);
+  }
+
+  /** Answers the blocks that have something to show. */
+  private addHeader(): RewardBlocks {
+    const { victory, softCurrency, reputation, earnedPvpRate } = this.result;
+    const header = loadLayout("ui:fight/fight_result/header.json");
+    header.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.0935 } });
+    this.pane.addChild(header);
+    const title = header.requireChild(victory ? "victory_label" : "defeat_label", Label);
+    header.requireChild(victory ? "defeat_label" : "victory_label", Label).setHidden(true);
+    if (earnedPvpRate) {
+      title.setText(new LocalizedString(victory ? "pvp_fight_victory" : "pvp_fight_defeat"));
+    }
+    const block = (name: string, value: number | undefined, color?: typeof LOST_RATING) => {
+      const widget = header.requireChild(`${name}_block`, Widget);
+      widget.setHidden(true);
+      if (!value) return undefined;
+      const label = widget.requireChild(`${name}_lbl`, Label);
+      label.setText(value);
+      if (color) label.setFontColor(color);
+      return widget;
+    };
+    return {
+      pvp_block: block(
+        "pvp_rate",
+        earnedPvpRate,
+        (earnedPvpRate ?? 0) < 0 ? LOST_RATING : undefined,
+      ),
+      soft_currency_block: block("soft_currency", softCurrency),
+      xp_block: block("xp", reputation),
+    };
+  }
+
+  private addNextButton(): void {
+    const margin = (0.016 * units.map("1vh")) / units.map("1vw");
+    const button = new ButtonsFactory().positiveButton({
+      name: "btn_next",
+      text: new LocalizedString("fight_btn_next"),
+      size: { width: "0.22vw", height: "0.08vh" },
+      hsize_policy: SizePolicy.Fixed,
+      vsize_policy: SizePolicy.Fixed,
+      anchor: { self: { x: 1, y: 1 }, parent: { x: 1 - margin, y: 0.984 } },
+    });
+    this.btnNext = button;
+    this.pane.addChild(button);
+    button.onClicked.connect(() => {
+      button.setEnabled(false);
+      this.closed.notify(this.getRewards());
+    });
+    if (!this.shouldStartTutorial) return;
+    // Nothing can be touched until the tutorial says so.
+    this.root.setTouchesHandler(new SelectiveTouchesInterceptionStrategy());
+    button.setBitmapForState(ButtonState.Disabled, "textures_ui:btn_lock");
+    button.setEnabled(false);
+  }
+
+  private getRewards(): FightResultRewards {
+    const { victory, team, earnedTeamXp, initialTeamState, newSlot, repeatCost, ...rewards } =
+      this.result;
+    return rewards;
+  }
+
+  // ── For the tutorial ──
+
+  startTutorial(): void {
+    this.pane.findChildByName("generalDarkening")?.setHidden(false);
+    game.services.tutorialService.startTutorial(TUTORIAL, { scene: this });
+  }
+
+  selectBtnNext(): void {
+    const { btnNext, pane, root } = this;
+    pane.findChildByName("generalDarkening")?.setHidden(true);
+    const touches = root.getTouchesHandler();
+    if (touches instanceof SelectiveTouchesInterceptionStrategy) touches.addEnabledWidget(btnNext);
+    btnNext.setEnabled(true);
+    const selection = pane.requireChild("tutorial_selection", Widget);
+    selection.setHidden(false);
+    const hl = selection.requireChild("hl", Image);
+    hl.setSize("0.33vw", "0.18vh");
+    hl.setStyle(Image.StyleFill);
+    Utils.setTutorialScaleAnimation(hl);
+    const { x, y } = Utils.getWidgetScreenCoord(btnNext);
+    hl.setOrigin(
+      x + (btnNext.getWidth() - hl.getWidth()) / 2,
+      y + (btnNext.getHeight() - hl.getHeight()) / 2,
+    );
+  }
+}
+
+function makeStars({ earnedStars = 0, maxStars = 0 }: MissionResultData): Widget {
+  const row = new Widget();
+  row.setName("stars");
+  row.setSizePolicy(SizePolicy.Minimum, SizePolicy.Fixed);
+  row.setSize(0, "0.15vh");
+  row.setAnchor({ self: { x: 0, y: 0.5 }, parent: { x: 0.077, y: 0.15 } });
+  const layout = new HorizontalLayout();
+  layout.setItemSpacing("0.01vh");
+  row.setLayout(layout);
+  for (let star = 1; star <= maxStars; star++) {
+    const image = new Image();
+    const look = star <= earnedStars ? "on" : "off";
+    image.setBitmap(`textures_ui:ico_map_mission_star_${look}`);
+    image.setStyle(Image.StyleFit);
+    image.setSizePolicy(SizePolicy.Fixed);
+    image.setSize("0.045vw", "0.045vw");
+    row.addChild(image);
+  }
+  return row;
+}
