@@ -4,12 +4,14 @@ import { layouts as accountDialogs } from "./account_dialogs";
 import { layouts as arcs } from "./arcs";
 import { layouts as buttons } from "./buttons";
 import { layouts as campaignMap } from "./campaign_map";
+import { layouts as dashboard } from "./dashboard";
 import { layouts as dialogs } from "./dialogs";
 import { layouts as fight } from "./fight";
 import { layouts as fightLobby } from "./fight_lobby";
 import { layouts as fightResult } from "./fight_result";
 import type { Layouts } from "./layouts";
 import { layouts as login } from "./login";
+import { layouts as menu } from "./menu";
 import { layouts as mission } from "./mission";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
@@ -21,11 +23,13 @@ export const LAYOUTS: Layouts = {
   ...arcs,
   ...buttons,
   ...campaignMap,
+  ...dashboard,
   ...dialogs,
   ...fight,
   ...fightLobby,
   ...fightResult,
   ...login,
+  ...menu,
   ...mission,
   ...popups,
   ...story,

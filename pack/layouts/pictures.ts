@@ -39,6 +39,11 @@ const rankMedal: Draw = (pen, width, height) => {
   );
 };
 
+/** The same chip in the size of a heading. */
+const rankChip: Draw = (pen, width, height) =>
+  chip(pen, width / 2, height / 2, width * 0.43, "#f0a52c") +
+  chip(pen, width / 2, height / 2, width * 0.36, "#2857cf");
+
 const namePlate: Draw = (pen, width, height) =>
   goldPlate(pen, whole(width, height), 12, pen.down(["#7a4fd0", "#4a2aa8", "#351d80"]));
 
@@ -121,6 +126,7 @@ export const pictures = [
   ui("frames/tile_selected", [198, 103], tileGlow),
   panelOf("panel_loot", 700, 470),
   ui("marks/rank_medal", [330, 190], rankMedal),
+  ui("marks/rank_chip", [62, 62], rankChip),
   ui("frames/fr_name_plate", [64, 50], namePlate),
   ui("arcs/card_frame", CARD, (pen, width, height) =>
     rim(width, height, 18, pen.down(["#aab6d8", "#6f7ca8", "#4a5480"])),

@@ -11,7 +11,7 @@ import { registerClientClasses } from "../../game/client/ui/layout_classes";
 import { platform } from "../../platform/platform";
 import { Scene } from "../../platform/scene";
 import type { PlayScene } from "../playground/play_scene";
-import { makeLayout } from "./sample_contents";
+import { makeLayout, setHiddenAll } from "./sample_contents";
 import { fillSamples } from "./samples";
 
 const MANIFESTS = [
@@ -87,7 +87,7 @@ function page(names: string, shown: readonly string[]): Widget {
     const layout = makeLayout(path);
     if (!layout) continue;
     layout.setHidden(false);
-    for (const hidden of shown) layout.findChildByName(hidden, true)?.setHidden(false);
+    for (const hidden of shown) setHiddenAll(layout, hidden, false);
     fillSamples(layout, path);
     // Parts of a screen have no place of their own.
     const { width, height } = layout.getSize();

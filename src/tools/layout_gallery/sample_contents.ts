@@ -42,7 +42,7 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
     { layout: "fight/fight_scene/consumables", anchor: anchor(0.5, 0.66, 0.5, 0.5) },
   ],
   page_indicators: [{ layout: "campaign/arc_selection/page_indicator", count: 8 }],
-  left_block: [
+  "campaign/arc_selection/arc_selection/left_block": [
     {
       layout: "campaign/arc_selection/open_arc",
       ...sideCard,
@@ -50,8 +50,12 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
       hidden: ["active_beams", "active_frame", "top_block", "bottom_block"],
     },
   ],
-  center_block: [{ layout: "campaign/arc_selection/open_arc", anchor: MIDDLE }],
-  right_block: [{ layout: "campaign/arc_selection/closed_arc", ...sideCard }],
+  "campaign/arc_selection/arc_selection/center_block": [
+    { layout: "campaign/arc_selection/open_arc", anchor: MIDDLE },
+  ],
+  "campaign/arc_selection/arc_selection/right_block": [
+    { layout: "campaign/arc_selection/closed_arc", ...sideCard },
+  ],
   balloon_body: [{ layout: "shared/dialog/dialog_speaker_name", anchor: anchor(0.12, 0, 0, 0.5) }],
   top3_container: [{ layout: "leaderboard/top3" }],
   top100_container: [{ layout: "leaderboard/top100_player_block", count: 4 }],
@@ -64,9 +68,20 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
   })),
 };
 
+/** Of names that stand in many rows, all. */
+export function setHiddenAll(widget: Widget, name: string, isHidden: boolean): void {
+  if (widget.getName() === name) widget.setHidden(isHidden);
+  for (const child of widget.getChildren()) setHiddenAll(child, name, isHidden);
+}
+
 /** Places that the screens give to whole layouts. */
 const PLACES: Readonly<Record<string, Anchor>> = {
   "campaign/arc_selection/arc_selection": anchor(0.01, 0.984, 0, 1),
+  "menu/navigation/navigation_panel": anchor(0.5, 0.9917, 0.5, 1),
+  // The dashboard's corners stand around the middle, on a field 998 wide.
+  "menu/dashboard/profile_widget": anchor(0.5, 0.3813, 1.0152, 1),
+  "menu/dashboard/clan_widget": anchor(0.5, 0.3813, -0.0924, 1),
+  "menu/dashboard/daily_missions_widget": anchor(0.5, 0.8424, 0.289, 1),
   "campaign/map/team_icons": anchor(0.09, 0.4722, 0.5, 0.5),
 };
 
@@ -87,10 +102,8 @@ export function fillContainer(container: Widget, path: string): void {
       if (content.size) widget.setSize(content.size);
       if (content.anchor) widget.setAnchor(content.anchor);
       if (content.scale) widget.setScale(content.scale);
-      for (const shown of content.shown ?? [])
-        widget.findChildByName(shown, true)?.setHidden(false);
-      for (const hidden of content.hidden ?? [])
-        widget.findChildByName(hidden, true)?.setHidden(true);
+      for (const shown of content.shown ?? []) setHiddenAll(widget, shown, false);
+      for (const hidden of content.hidden ?? []) setHiddenAll(widget, hidden, true);
       container.addChild(widget);
     }
   }

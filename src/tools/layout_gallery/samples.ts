@@ -1,9 +1,11 @@
 // Fills what the program fills in the game, so that a layout is seen as players see it.
 import { engine } from "../../engine/globals";
 import { Image } from "../../engine/ui/image";
+import { ImageButton } from "../../engine/ui/image_button";
 import { Label } from "../../engine/ui/label";
 import { ProgressBar } from "../../engine/ui/progress_bar";
 import type { Widget } from "../../engine/ui/widget";
+import { LocalizedString } from "../../game/core/l10n/localized_string";
 import { fillContainer } from "./sample_contents";
 
 /** The first pattern that fits the widget's name gives its text. */
@@ -17,7 +19,10 @@ const TEXTS: readonly [RegExp, string][] = [
   [/lvls/, "5-10"],
   [/members/, "12/30"],
   [/^text[12]$|^lbl$/, "Caption"],
-  [/energy/, "7/30"],
+  [/_energy$/, "7/30"],
+  [/reputation_lbl/, "3.4K/12K"],
+  [/next_lvl_lbl/, "On Rank 7:"],
+  [/next_lvl_feature/, "- Max Hero level increased to 25"],
   [/notif/, "3"],
   [/lvl|level|position|^number/, "24"],
   [/progress/, "77% explored"],
@@ -53,6 +58,17 @@ const PICTURES: readonly [RegExp, string][] = [
   [/^icon$|ico/, "textures_ui:ico_soft"],
 ];
 
+/** The map's buttons, whose pictures change with what is open to the player. */
+const DESTINATIONS: Readonly<Record<string, string>> = {
+  btn_arcs: "act",
+  btn_items: "gear",
+  btn_heroes: "heroes",
+  btn_shop: "shop",
+  btn_arena: "arena_locked",
+  btn_leaderboard: "hall",
+  btn_clans: "clans",
+};
+
 const fitting = (table: readonly [RegExp, string][], name: string) =>
   table.find(([pattern]) => pattern.test(name))?.[1];
 
@@ -62,6 +78,14 @@ const isThere = (picture: string) => !!engine.assets.getUrl(picture, ["png", "jp
 export function fillSamples(widget: Widget, path: string): void {
   const name = widget.getName();
   fillContainer(widget, path);
+  const parent = widget.getParent()?.getName() ?? "";
+  const destination = DESTINATIONS[parent];
+  if (destination && widget instanceof ImageButton) {
+    widget.setStates({ normal: `textures_ui:ico_${destination}` });
+  }
+  if (destination && widget instanceof Label) {
+    widget.setText(new LocalizedString(parent.replace("btn", "navigation")));
+  }
   if (widget instanceof Label && name && !widget.getText()) {
     widget.setText(fitting(TEXTS, name) ?? name);
   }
