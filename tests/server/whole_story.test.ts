@@ -1,0 +1,63 @@
+// The whole story on the real data, request by request, as one player would play it.
+import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { files } from "../../pack/data/files";
+import { startTestServer, TestPlayer } from "../../server/testing/test_player";
+import { DataFiles } from "../../server/world/data_files";
+import { World } from "../../server/world/world";
+import { PointType } from "../../src/game_core/model/enums";
+
+const DAY_MS = 86_400_000;
+
+async function buildData(): Promise<string> {
+  const folder = mkdtempSync(join(tmpdir(), "norvale-story-"));
+  mkdirSync(join(folder, "server_bundles"));
+  for (const { path, make } of files) {
+    writeFileSync(join(folder, "server_bundles", path), await make());
+  }
+  return folder;
+}
+
+test("from the first mission on every arc opens the next, and all heroes but those behind gates join", async () => {
+  const packFolder = await buildData();
+  const world = new World(new DataFiles(packFolder));
+  const { server, clock } = startTestServer({ packFolder });
+  const player = await new TestPlayer(server).logIn();
+  const arcs = world.arcs.getArcs().map(({ id }) => id);
+  const opened = [arcs[0]];
+  const heroes = ["korvald_base"];
+  const refused: string[] = [];
+
+  for (const arcUid of arcs) {
+    const points = new Map(world.points.getPoints(arcUid).map((point) => [point.uid, point]));
+    const way = [points.values().next().value!.uid];
+    for (const pointUid of way) {
+      const { type, nextPointsUids } = points.get(pointUid)!;
+      const isMission = type === PointType.Mission;
+      if (isMission) {
+        clock.pass(DAY_MS);
+        await player.logIn();
+      }
+      const team = heroes.filter((heroId) => heroId !== "quor_base").slice(0, 3);
+      const answer = isMission
+        ? (await player.win(pointUid, team)).finishMissionResult
+        : await player.post("campaign/passPoint", { arcUid, pointUid });
+      if (answer.success === false) {
+        refused.push(type.name);
+        continue;
+      }
+      if (answer.nextArcUid) opened.push(answer.nextArcUid);
+      const joining = answer.rewards?.account.unlockedHero;
+      if (joining) heroes.push(joining.id);
+      way.push(...nextPointsUids.filter((uid) => !way.includes(uid)));
+    }
+  }
+  expect(opened).toEqual(arcs);
+  // Whoever plays nothing twice stands before them with too low a level.
+  expect(new Set(refused)).toEqual(new Set(["Gate"]));
+  const behindGates = arcs.length - 2;
+  expect(heroes).toHaveLength(world.heroes.getAll().length - behindGates);
+  expect(new Set(heroes).size).toBe(heroes.length);
+}, 60_000);
