@@ -59,7 +59,9 @@ export const ARC01: ArcRow = {
       fights: 3,
       before: "arc01_dlg23",
       after: { 3: "arc01_dlg24" },
-      bosses: { 3: ["daemon_bossFibbet"] },
+      enemies: {
+        3: ["daemon_bossFibbet", "daemon_mediumInfected_spear", "daemon_smallInfected_range2h"],
+      },
     },
     { uid: "arc01_step017_point001", talk: "arc01_dlg25" },
   ],

@@ -82,7 +82,10 @@ export const ARC02: ArcRow = {
       uid: "arc02_step009_point001",
       fights: 2,
       after: { 2: "arc02_dlg32" },
-      bosses: { 2: ["poloz_oskelt_head1"] },
+      enemies: {
+        2: ["poloz_oskelt_head1", "poloz_borg_light_range2h", "poloz_borg_heavy_melee2h"],
+      },
+      above: { 2: 2 },
     },
     { uid: "arc02_step010_point001", fights: 2, after: { 2: "arc02_dlg33" }, hero: "orveil" },
     { uid: "arc02_step010_point002", fights: 2, after: { 2: "arc02_dlg35" } },
@@ -130,7 +133,14 @@ export const ARC02: ArcRow = {
         uid: "arc02_step200_point007",
         fights: 2,
         after: { 2: "arc02_dlg56" },
-        bosses: { 2: ["poloz_lurran"] },
+        enemies: {
+          2: [
+            "poloz_lurran",
+            "poloz_borg_mediumInfected_melee2h",
+            "poloz_borg_heavyInfected_melee2h",
+          ],
+        },
+        above: { 2: 2 },
       },
       { uid: "arc02_step200_point008", fights: 2, before: "arc02_dlg57" },
       {

@@ -119,13 +119,14 @@ export const ARC04: ArcRow = {
       after: { 1: "arc04_dlg12", 2: "arc04_dlg13" },
       hero: "rilk",
       enemies: {
-        1: ["alien_robotSpider_range1hRilk", "alien_robotMedium_melee1hClubRilk"],
+        1: ["alien_robotSpider_range1hRilk", "alien_robotSpider_range1hRilk"],
         2: [
           "alien_robotMedium_melee1hClubRilk",
           "alien_robotSpider_range1hRilk",
           "alien_robotSpider_range1hRilk",
         ],
       },
+      above: { 1: -2, 2: -1 },
     },
     { uid: "arc04_step004_point001", talk: "arc04_dlg14" },
     { uid: "arc04_step004_point002", fights: 3, after: { 3: "arc04_dlg15" } },
@@ -204,7 +205,23 @@ export const ARC04: ArcRow = {
       { uid: "arc04_step200_point006", talk: "arc04_dlg104" },
       { uid: "arc04_step200_point007", fights: 2, after: { 2: "arc04_dlg105" } },
       { uid: "arc04_step200_point008", fights: 2, after: { 2: "arc04_dlg106" } },
-      { uid: "arc04_step200_point009", fights: 3, after: { 3: "arc04_dlg107" }, hero: "pibbo" },
+      {
+        uid: "arc04_step200_point009",
+        fights: 3,
+        after: { 3: "arc04_dlg107" },
+        hero: "pibbo",
+        heroLevel: 22,
+        enemies: {
+          3: [
+            "alien_robotSpider_range1h",
+            "alien_robotSpider_melee1h",
+            "alien_robotSpider_range2hRifle",
+            "alien_robotSpider_range1hPlasma",
+            "alien_robotSpider_melee1h",
+            "alien_robotSpider_range1hLaser",
+          ],
+        },
+      },
     ],
   },
 };

@@ -90,8 +90,13 @@ export const ARC06: ArcRow = {
       before: "arc06_dlg40",
       after: { 2: "arc06_dlg41", 3: "arc06_dlg42" },
       enemies: {
-        3: ["plagSolider_elite_range2h", "plagSolider_medium_range1h", "plagSolider_general"],
+        3: [
+          "plagSolider_heavy_rangeHeavy",
+          "plagSolider_elite_range2hShotgun",
+          "plagSolider_general",
+        ],
       },
+      above: { 3: 2 },
     },
     { uid: "arc06_step010_point002", fights: 2, after: { 2: "arc06_dlg43" } },
     { uid: "arc06_step010_point003", fights: 2, after: { 2: "arc06_dlg44" } },

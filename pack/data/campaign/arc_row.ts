@@ -20,10 +20,10 @@ export interface MissionRow {
   hero?: HeroName;
   /** Where it is not the mission's own. */
   heroLevel?: number;
-  /** Lead a fight; others join them until it is as hard as it should be. */
-  bosses?: Readonly<Record<number, readonly MobId[]>>;
-  /** Exactly these, for fights that run by a script of their own. */
+  /** Chosen by hand, as bosses are; everybody else is cast by strength. */
   enemies?: Readonly<Record<number, readonly MobId[]>>;
+  /** Levels that such a fight's enemies stand above the mission. */
+  above?: Readonly<Record<number, number>>;
 }
 
 export type PointRow = TalkRow | MissionRow;

@@ -114,7 +114,7 @@ class CampaignBuilder {
         heroes: record(HeroesRewards, { exp: income.experience }),
       }),
       energyCost: income.energy,
-      iconResId: pictureOf(row, fights.at(-1)!),
+      iconResId: pictureOf(fights.at(-1)!),
       level,
     });
   }

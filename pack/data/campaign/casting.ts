@@ -29,7 +29,6 @@ export interface Part {
   /** Strength as a share of three plain heroes of that level. */
   share: number;
   kinds: readonly MobId[];
-  bosses?: readonly MobId[] | undefined;
 }
 
 export class Casting {
@@ -38,12 +37,12 @@ export class Casting {
 
   constructor(private readonly mobs: MobDatabase) {}
 
-  cast({ level, share, kinds, bosses = [] }: Part): FightEnemy[] {
+  cast({ level, share, kinds }: Part): FightEnemy[] {
     const wanted = powerOf(level) * share;
     let best: { ids: MobId[]; level: number; cost: number } | undefined;
     for (let above = 0; above <= MOST_LEVELS_ABOVE; above++) {
       const mobLevel = Math.min(level + above, MAX_HERO_LEVEL);
-      for (const ids of this.lineUps(kinds, bosses)) {
+      for (const ids of lineUps(kinds)) {
         const power = ids.reduce((sum, id) => sum + this.powerOfMob(id, mobLevel), 0);
         const miss = Math.max(0, Math.abs(power / wanted - 1) - TOLERANCE);
         const cost = miss * 1000 + this.weariness(ids) + above * 5;
@@ -66,29 +65,25 @@ export class Casting {
     return this.mobs.getMob(id)?.getLevel(level)?.power ?? 0;
   }
 
-  /** All that the kinds allow, the bosses in front. */
-  private *lineUps(kinds: readonly MobId[], bosses: readonly MobId[]): Generator<MobId[]> {
-    if (bosses.length > 0) yield [...bosses];
-    for (const [first, one] of kinds.entries()) {
-      if (bosses.length === SLOTS - 1) yield [...bosses, one];
-      for (let second = first; second < kinds.length; second++) {
-        const two = [one, kinds[second]!];
-        if (bosses.length === 1) yield [...bosses, ...two];
-        if (bosses.length > 0) continue;
-        if (isAllowed(two)) yield two;
-        for (let third = second; third < kinds.length; third++) {
-          const three = [...two, kinds[third]!];
-          if (isAllowed(three)) yield three;
-        }
-      }
-    }
-  }
-
   /** The less of it the better: nobody wants to meet the same ones again, or two strangers at once. */
   private weariness(ids: readonly MobId[]): number {
     const times = ids.reduce((sum, id) => sum + (this.seen.get(id) ?? 0), 0);
     const strangers = new Set(ids.filter((id) => !this.seen.has(id))).size;
     return times + (strangers > 1 ? 100 * (strangers - 1) : 0) + (new Set(ids).size === 1 ? 3 : 0);
+  }
+}
+
+/** Any two or three of them. */
+function* lineUps(kinds: readonly MobId[]): Generator<MobId[]> {
+  for (const [first, one] of kinds.entries()) {
+    for (let second = first; second < kinds.length; second++) {
+      const two = [one, kinds[second]!];
+      if (isAllowed(two)) yield two;
+      for (let third = second; third < kinds.length; third++) {
+        const three = [...two, kinds[third]!];
+        if (isAllowed(three)) yield three;
+      }
+    }
   }
 }
 

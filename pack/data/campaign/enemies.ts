@@ -1,6 +1,7 @@
 // Who stands in a fight: its bosses, its script's units or whoever lives at that step of the act.
 import type { FightEnemy, FightInfo } from "../../../src/game_core/campaign/fight_info";
 import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import { isBoss } from "../mobs/mob_database";
 import type { ArcRow, MissionRow } from "./arc_row";
 import type { Casting } from "./casting";
 import type { Road } from "./map";
@@ -23,18 +24,15 @@ const SHARES = [
   [0.4, 0.5, 0.6],
   [0.55, 0.68, 0.8],
 ] as const;
-const BOSS_SHARE = 0.92;
 
 export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {
   const { row, number, level } = scene;
-  const exactly = row.enemies?.[number];
-  if (exactly) return casting.enter(exactly, level);
-  const bosses = row.bosses?.[number];
-  return casting.cast({ level, share: shareOf(scene), kinds: kindsAt(scene), bosses });
+  const chosen = row.enemies?.[number];
+  if (chosen) return casting.enter(chosen, level + (row.above?.[number] ?? 0));
+  return casting.cast({ level, share: shareOf(scene), kinds: kindsAt(scene) });
 }
 
 function shareOf({ row, number, heroes }: Scene): number {
-  if (row.bosses?.[number]) return BOSS_SHARE;
   const [first, middle, last] = SHARES[Math.min(heroes, SHARES.length) - 1]!;
   if (number === 1) return first;
   return number === row.fights ? last : middle;
@@ -97,8 +95,9 @@ const PICTURES: readonly (readonly [start: string, picture: string])[] = [
 ];
 
 /** The mission's picture on the map shows whom its last fight is against. */
-export function pictureOf(row: MissionRow, { enemies }: FightInfo): string {
-  const id = enemies?.[0]?.id ?? "";
-  if (row.bosses?.[row.fights] && !id.startsWith("darkHero_")) return "pt_boss";
+export function pictureOf({ enemies }: FightInfo): string {
+  const ids = enemies?.map((enemy) => enemy.id as MobId) ?? [];
+  const id = ids.find(isBoss) ?? ids[0]!;
+  if (isBoss(id) && !id.startsWith("darkHero_")) return "pt_boss";
   return PICTURES.find(([start]) => id.startsWith(start))?.[1] ?? "pt_fight";
 }

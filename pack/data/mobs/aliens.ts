@@ -17,8 +17,8 @@ import {
   TESLA_PISTOL,
 } from "./weapons";
 
-const ROBOT_TURRET = body("alien_robotTurret", "script", UnitSpecies.Tech, "metalRobot");
-const ROBOT_ENERGY_CELL = body("alien_robotEnergyCell", "script", UnitSpecies.Tech, "metalRobot");
+const ROBOT_TURRET = body("alien_robotTurret", "medium", UnitSpecies.Tech, "metalRobot");
+const ROBOT_ENERGY_CELL = body("alien_robotEnergyCell", "medium", UnitSpecies.Tech, "metalRobot");
 const ROBOT_SPIDER = body("alien_robotSpider", "light", UnitSpecies.Tech, "metalRobot");
 const ROBOT_HEAVY = body("alien_robotHeavy", "heavy", UnitSpecies.Tech, "metalRobot");
 const ROBOT_MEDIUM = body("alien_robotMedium", "medium", UnitSpecies.Tech, "metalRobot");

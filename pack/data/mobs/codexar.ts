@@ -3,8 +3,8 @@ import { UnitSpecies } from "../../../src/game_core/model/enums";
 import { body, heroAsMob, type MobRow } from "./mob_row";
 import { BLADE, builtIn, CLAWS, CLUB, FISTS, MACHINE_GUN, PISTOL, STAFF } from "./weapons";
 
-const TENTACLE_L = body("cx_tentacle_l", "script", UnitSpecies.Unspecified, "fleshPoloz");
-const TENTACLE_R = body("cx_tentacle_r", "script", UnitSpecies.Unspecified, "fleshPoloz");
+const TENTACLE_L = body("cx_tentacle_l", "medium", UnitSpecies.Unspecified, "fleshPoloz");
+const TENTACLE_R = body("cx_tentacle_r", "medium", UnitSpecies.Unspecified, "fleshPoloz");
 const FOREMOTHER = body("cx_foremother", "boss", UnitSpecies.Unspecified, "fleshPoloz");
 const CRAB = body("cx_crab", "light", UnitSpecies.Unspecified, "fleshPoloz");
 const DROWNED = body("cx_drowned", "medium", UnitSpecies.Unspecified, "fleshPoloz");

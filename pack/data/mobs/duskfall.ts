@@ -88,12 +88,12 @@ export const DUSKFALL_MOBS = {
     GRAUSEL,
     { ...builtIn(MACHINE_GUN), animations: "special_df_grausel" },
     undefined,
-    { role: "script", announced: false },
+    { announced: false },
   ],
   df_grausel_plasmaGun: [
     GRAUSEL,
     { ...builtIn(PLASMA_GUN), animations: "special_df_grausel" },
     undefined,
-    { role: "script", announced: false },
+    { announced: false },
   ],
 } as const satisfies Record<string, MobRow>;

@@ -12,7 +12,7 @@ import { CODEXAR_MOBS } from "./codexar";
 import { DEMON_MOBS } from "./demons";
 import { DUSKFALL_MOBS } from "./duskfall";
 import { MINION_MOBS } from "./minions";
-import type { MobRow } from "./mob_row";
+import type { MobRow, MobTraits } from "./mob_row";
 import { PLAGUE_SOLDIER_MOBS } from "./plague_soldiers";
 import { SERPENT_MOBS } from "./serpents";
 import { levelsOf, makeLevel } from "./strength";
@@ -36,6 +36,12 @@ const ROWS: Readonly<Record<HealthyId, MobRow>> & { readonly [Id in InfectedId]?
   ...CHOSEN_MOBS,
 };
 
+export function isBoss(id: MobId): boolean {
+  const rows: Readonly<Record<string, MobRow>> = ROWS;
+  const role = rows[id]?.[0].role;
+  return role === "boss" || role === "bigBoss";
+}
+
 export function makeMobDatabase(): MobDatabase {
   const database = new MobDatabase();
   const rows: Readonly<Record<string, MobRow>> = ROWS;
@@ -52,8 +58,12 @@ function infected(id: string, rows: Readonly<Record<string, MobRow>>): MobRow {
   const healthy = rows[id.replace("Infected", "")];
   if (!healthy) throw new Error(`Mob "${id}" has neither a row nor a healthy form`);
   const [body, weapon, ability, traits] = healthy;
-  const crystal = { species: UnitSpecies.Crystal, skin: "infected", skill: "skill_infected" };
-  return [body, weapon, ability, { ...traits, ...crystal } as MobRow[3]];
+  const crystal: MobTraits = {
+    species: UnitSpecies.Crystal,
+    skin: "infected",
+    skill: "skill_infected",
+  };
+  return [body, weapon, ability, { ...traits, ...crystal }];
 }
 
 function describeMob(id: MobId, [body, weapon, ability, traits = {}]: MobRow): Mob {
@@ -81,9 +91,8 @@ function describeMob(id: MobId, [body, weapon, ability, traits = {}]: MobRow): M
     mob.weaponControllerAdditional = "default";
   }
   mob.announceable = traits.announced ?? true;
-  for (const level of levelsOf(id)) {
-    mob.setLevel(makeLevel(id, traits.role ?? body.role, weapon.attack, level));
-  }
+  const fighter = { id, role: traits.role ?? body.role, attack: weapon.attack, ability };
+  for (const level of levelsOf(id)) mob.setLevel(makeLevel(fighter, level));
   return mob;
 }
 

@@ -1,10 +1,11 @@
 // How strong mobs are. All grow with their level just as heroes do, so that a fight of equals stays one.
+import type { AbilityId } from "../../../src/game_core/balance/abilities";
 import { grownValue, MAX_HERO_LEVEL } from "../../../src/game_core/balance/levels/hero_growth";
 import { CharacterLevel } from "../../../src/game_core/model/character_level";
 import { AttackType } from "../../../src/game_core/model/enums";
 import type { MobId } from "../../../src/game_core/visuals/mob_looks";
 
-export type Role = "light" | "caster" | "medium" | "heavy" | "boss" | "bigBoss" | "script";
+export type Role = "light" | "caster" | "medium" | "heavy" | "boss" | "bigBoss";
 
 interface Strength {
   /** Per cent of a plain hero's health. */
@@ -28,13 +29,22 @@ const BY_ROLE: Record<Role, Strength> = {
   heavy: { health: 135, attack: 90, abilityPower: 85, attackSpeed: 6, priority: 8 },
   boss: { health: 320, attack: 110, abilityPower: 110, attackSpeed: 5 },
   bigBoss: { health: 450, attack: 130, abilityPower: 120, attackSpeed: 5 },
-  script: { health: 85, attack: 75, abilityPower: 75, attackSpeed: 5 },
 };
 const LIGHT_MELEE: Strength = { health: 55, attack: 55, abilityPower: 60, attackSpeed: 3 };
 
 const DOUBLE: Strength = { ...BY_ROLE.boss, health: 260 };
-const HEAD: Strength = { ...BY_ROLE.boss, health: 200 };
-const TENTACLE: Strength = { ...BY_ROLE.medium, rageIncome: 5 };
+/** The heads take turns: each is a third of one boss. */
+const HEAD: Strength = { ...BY_ROLE.boss, health: 105 };
+/** Grows again whenever it falls, and fills the rage that wakes the body. */
+const TENTACLE: Strength = {
+  health: 85,
+  attack: 90,
+  abilityPower: 75,
+  attackSpeed: 5,
+  rageIncome: 10,
+};
+const GRAUSEL_GUN: Strength = { health: 170, attack: 112, abilityPower: 75, attackSpeed: 5 };
+const PRINTED: Strength = { health: 37, attack: 45, abilityPower: 45, attackSpeed: 4 };
 
 /** Those that differ from their role: the first enemies of all, and what boss fights need. */
 const OWN: { readonly [Id in MobId]?: Strength } = {
@@ -57,15 +67,58 @@ const OWN: { readonly [Id in MobId]?: Strength } = {
   poloz_oskelt_head1: HEAD,
   poloz_oskelt_head2: HEAD,
   poloz_oskelt_head3: HEAD,
-  alien_robotTurret: BY_ROLE.light,
-  alien_robotEnergyCell: BY_ROLE.light,
+  df_grausel: { health: 900, attack: 195, abilityPower: 180, attackSpeed: 5 },
+  df_grausel_machineGun: GRAUSEL_GUN,
+  df_grausel_plasmaGun: GRAUSEL_GUN,
+  alien_robotTurret: PRINTED,
+  alien_robotEnergyCell: PRINTED,
+  // His shield is as strong again.
+  alien_quorVesh: { ...BY_ROLE.boss, health: 175 },
   cx_tentacle_l: TENTACLE,
   cx_tentacle_r: TENTACLE,
-  cx_foremothersEyes: { ...BY_ROLE.boss, health: 300, abilityPower: 60 },
-  cx_foremother: { ...BY_ROLE.boss, health: 2500, abilityPower: 60 },
+  // Her fog strikes everybody every few seconds; at the end the heroes are far stronger than ever.
+  cx_foremothersEyes: { ...BY_ROLE.boss, health: 300, abilityPower: 200 },
+  cx_foremother: { ...BY_ROLE.boss, health: 4000, abilityPower: 900 },
+  // His soldiers never end.
+  plagSolider_generalInfected: { ...BY_ROLE.bigBoss, health: 200, attack: 105, abilityPower: 95 },
 };
 
-export function makeLevel(id: MobId, role: Role, attack: AttackType, level: number) {
+/**
+ * Abilities that decide more or less of a fight than their user's numbers tell, as found by playing: the power
+ * that the player sees, and by which enemies are chosen, counts them in.
+ */
+const THREATS: { readonly [Id in AbilityId]?: number } = {
+  abl_df_victim_melee1h: 0.6,
+  abl_poloz_scorpionSuicide: 0.6,
+  abl_df_scientist_range1h: 0.75,
+  abl_alien_fly_cocon: 0.8,
+  abl_alien_veylan_reflect: 0.8,
+  abl_daemon_mageFire: 0.8,
+  abl_cx_drowned_magic: 0.8,
+  abl_alien_veylan_stun: 1.15,
+  abl_poloz_borg_medium_range2h: 1.15,
+  abl_poloz_borg_medium_melee2h: 1.15,
+  abl_poloz_borg_heavy_range2h: 1.15,
+  abl_poloz_borg_heavy_melee2h: 1.15,
+  abl_df_juggernaut_melee1hFist: 1.2,
+  chosen_rangedHeavy: 1.2,
+  abl_hero_brannoc_base: 1.15,
+  abl_hero_cindra_base: 1.2,
+  abl_hero_korvald_base: 1.3,
+  abl_hero_lurran_base: 1.3,
+  abl_hero_marit_base: 1.25,
+  abl_hero_wenna_base: 1.3,
+  abl_df_soldier_range2hGrenade: 1.4,
+};
+
+interface Fighter {
+  id: MobId;
+  role: Role;
+  attack: AttackType;
+  ability: AbilityId | undefined;
+}
+
+export function makeLevel({ id, role, attack, ability }: Fighter, level: number): CharacterLevel {
   const isLightMelee = role === "light" && attack === AttackType.Melee;
   const strength = OWN[id] ?? (isLightMelee ? LIGHT_MELEE : BY_ROLE[role]);
   const health = grownValue(PLAIN_HEALTH * strength.health, level);
@@ -84,7 +137,8 @@ export function makeLevel(id: MobId, role: Role, attack: AttackType, level: numb
       ["priority", strength.priority ?? 5],
     ]),
   );
-  made.power = Math.round(health / 15 + damage * 1.1 + abilityPower);
+  const threat = (ability && THREATS[ability]) ?? 1;
+  made.power = Math.round((health / 15 + damage * 1.1 + abilityPower) * threat);
   return made;
 }
 
