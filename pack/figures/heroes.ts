@@ -818,7 +818,7 @@ function grenades(): { bones: Record<string, Bone>; parts: Part[] } {
       ink.shape(ellipse(0, 2, 16), colour, {
         material: "gem",
         shadow: 4,
-        bands: [{ along: "M-22 2 H22", colour: look.metal, width: 5 }],
+        bands: [{ along: "M-22 1 Q0 5 22 1", colour: look.metal, width: 5 }],
       });
   const colours = { yellow: "#ffd83a", green: "#6ae04a", purple: "#b45aff" };
   return {

@@ -1,6 +1,6 @@
 // Pictures of figures beside the models: speakers of dialogues, hero tiles, faces on enemy cards.
 
-import { darker, type Hex, lighter, mix } from "../art/colour";
+import { darker, type Hex, lighter, mix, toLch } from "../art/colour";
 import { type Frame, INK, Ink } from "../art/ink";
 import type { PackFile } from "../pack_file";
 import { pngOf, svgToPng } from "../png";
@@ -104,6 +104,9 @@ interface Tile {
   border?: boolean;
 }
 
+/** Lightness below which a figure would be lost before its own colour. */
+const DARK = 0.4;
+
 /** A face before a glow in its own colours. */
 function tilePicture({ figure: make, skin }: Sitter, tile: Tile): Uint8Array {
   const figure = make();
@@ -119,7 +122,8 @@ function tilePicture({ figure: make, skin }: Sitter, tile: Tile): Uint8Array {
   const look = figure.looks[skin ?? "default"] ?? figure.looks.default;
   // Twice as many pixels as the tile has: the renderer then shrinks them smoothly.
   const face = asImage(takeSnapshot(figure, shot, frame, scale * 2), 0, 0, width, height);
-  return svgToPng(tileDrawing(tile, mix(look.main, look.glow, 0.15), face));
+  const light = toLch(look.main)[0] < DARK ? 0.5 : 0.15;
+  return svgToPng(tileDrawing(tile, mix(look.main, look.glow, light), face));
 }
 
 function tileDrawing({ width, height, border }: Tile, colour: Hex, face: string): string {
@@ -180,7 +184,6 @@ const WIDER: Record<string, number> = {
   df_turret: 0.4,
   df_ufodrone: 0.34,
   alien_robotTurret: 0.4,
-  alien_robotEnergyCell: 0.36,
   alien_robotSpider: 0.42,
   poloz_scorp_light: 0.36,
   poloz_oskelt_head: 0.4,
@@ -191,6 +194,15 @@ const WIDER: Record<string, number> = {
   df_grausel: 0.54,
   cx_giant: 0.5,
 };
+
+/** Beaks and snouts need room before the eyes. */
+const LONG_FACES = /^(plagSolider|poloz_(borg|scorp_medium|flyer))/;
+
+function enemyTile(name: string): Tile {
+  if (LONG_FACES.test(name)) return { ...ENEMY_TILE, eyes: [0.36, 0.5], scale: 0.54 };
+  if (name === "alien_robotEnergyCell") return { ...ENEMY_TILE, eyes: [0.5, 0.24], scale: 0.36 };
+  return { ...ENEMY_TILE, scale: WIDER[name] ?? ENEMY_TILE.scale };
+}
 
 const CARD_FACES: Record<string, Sitter> = {
   ...Object.fromEntries(ENEMY_NAMES.map((name) => [name, enemy(name)])),
@@ -228,8 +240,6 @@ export const portraits: PackFile[] = [
     }),
   ),
   ...Object.entries(CARD_FACES).map(([name, sitter]) =>
-    picture("arcs_arc00_map", name, () =>
-      tilePicture(sitter, { ...ENEMY_TILE, scale: WIDER[name] ?? ENEMY_TILE.scale }),
-    ),
+    picture("arcs_arc00_map", name, () => tilePicture(sitter, enemyTile(name))),
   ),
 ];

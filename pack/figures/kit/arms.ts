@@ -107,7 +107,7 @@ export const FOREARMS = {
     });
   },
   skin(ink, look) {
-    const { skin, leather, trim } = look;
+    const { skin, leather } = look;
     return (
       ink.shape("-12 -8, 12 -8, 16 12, 11 46, -11 46, -16 12", skin, {
         material: "skin",
@@ -135,7 +135,7 @@ export const FOREARMS = {
     );
   },
   mech(ink, look) {
-    const { main, metal, trim } = look;
+    const { main, metal } = look;
     return (
       ink.shape("-18 -8!, 18 -8!, 34 14, 36 52!, -36 52!, -34 14", main, {
         material: "metal",
@@ -394,7 +394,7 @@ export const SHOULDERS = {
     });
   },
   shell(ink, look) {
-    const { main, trim } = look;
+    const { main } = look;
     return ink.shape(
       "-36 22!, -44 -8, -26 -36, 6 -44, 34 -24, 42 8, 34 22!, 20 12, 6 22!, -8 14, -20 24!",
       main,

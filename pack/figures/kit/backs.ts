@@ -22,7 +22,7 @@ export const BACKS = {
     );
   },
   wings(ink, look) {
-    const { main, skin } = look;
+    const { skin } = look;
     return ink.shape(
       "0 0, -30 -64, -74 -118, -104 -128!, -118 -80, -156 -42!, -120 -36, -110 2!, -78 -12, -62 30!, -40 10, -10 24",
       darker(skin, 0.3),
@@ -37,7 +37,7 @@ export const BACKS = {
     );
   },
   pack(ink, look) {
-    const { metal, glow } = look;
+    const { metal } = look;
     return (
       ink.shape("-60 -30!, -20 -36!, -14 60!, -66 56!", metal, {
         material: "steel",
@@ -91,7 +91,7 @@ export const BACKS = {
       ink.shape("-66 -34, -48 -48, -26 -34, -24 56!, -68 56!", metal, {
         material: "metal",
         shadow: 8,
-        bands: [{ along: "M-74 10 H-18", colour: trim, width: 6 }],
+        bands: [{ along: "M-74 9 Q-46 12 -18 9", colour: trim, width: 6 }],
       })
     );
   },

@@ -7,7 +7,7 @@ import type { Drawing } from "./drawing";
 
 export const BLADES = {
   sword(ink, look) {
-    const { trim, main, leather } = look;
+    const { trim, leather } = look;
     return (
       ink.shape(
         "-15 -20!, -17 -120!, -21 -136!, -17 -146!, 0 -196!, 17 -146!, 21 -136!, 17 -120!, 15 -20!",

@@ -75,7 +75,7 @@ export const HIPS = {
     );
   },
   loin(ink, look) {
-    const { main, leather, trim } = look;
+    const { main, leather } = look;
     return (
       ink.shape(
         "-28 2!, 32 0!, 34 26, 28 50!, 22 40!, 14 60!, 6 44!, -4 56!, -10 38!, -24 44!, -30 22",

@@ -74,7 +74,7 @@ export const TRIPOD: Drawing = (ink, { main, metal, trim }) => {
     ink.shape("-26 -104!, 26 -104!, 34 -44!, 18 -8!, -18 -8!, -34 -44!", main, {
       material: "metal",
       shadow: 9,
-      bands: [{ along: "M-40 -56 H40", colour: trim, width: 8 }],
+      bands: [{ along: "M-40 -57 Q0 -53 40 -57", colour: trim, width: 8 }],
       details: rivet(ink, -14, -80, 3, metal) + rivet(ink, 14, -80, 3, metal),
     })
   );

@@ -10,7 +10,7 @@ import type { Look } from "./look";
 export const TORSOS = {
   ...CLOTHED_TORSOS,
   plate(ink, look) {
-    const { metal, trim, leather } = look;
+    const { metal, trim } = look;
     return (
       ink.shape(
         "-20 -104, -52 -94, -58 -68, -48 -38, -33 -12, -34 8!, 32 8!, 33 -14, 54 -44, 60 -70, 50 -94, 22 -104",
