@@ -24,7 +24,8 @@ const INK = colour(23, 13, 43);
 function style(font: string, size: number, text_color: Color, shadow = true): TextStyle {
   const base = { font_id: `fonts:${font}.ttf`, font_size: size, text_color };
   if (!shadow) return base;
-  return { ...base, shadow: true, shadow_color: INK, shadow_offset: { x: 0.04, y: 0.09 } };
+  const shadow_offset = { x: 0, y: 0.05 };
+  return { ...base, shadow: true, shadow_color: INK, shadow_offset, outline: 0.09 };
 }
 
 /** Headings, names and captions. */

@@ -23,6 +23,8 @@ export interface TextStyle {
   shadow_color?: Color;
   /** To the right and down, as a share of the font size. */
   shadow_offset?: number | Point;
+  /** The shadow is a line of this width around the letters, as a share of the font size. */
+  outline?: number;
 }
 
 /** A region of a texture in its pixels, y down. */
@@ -222,9 +224,10 @@ export class Canvas extends SceneNode {
         halign,
         style.shadow_color,
         fade,
+        (style.outline ?? 0) * size,
       );
     }
-    this.drawLines(layout, pos.x, pos.y, width, halign, style.text_color, 1);
+    this.drawLines(layout, pos.x, pos.y, width, halign, style.text_color, 1, 0);
   }
 
   private drawLines(
@@ -235,13 +238,14 @@ export class Canvas extends SceneNode {
     halign: 0 | 1 | 2,
     color: Color,
     fade: number,
+    outline: number,
   ): void {
     const { lines, fontId, fontSize } = layout;
     const packed = packColor(color.r, color.g, color.b, (color.a ?? 255) * fade);
     for (let index = 0; index < lines.length; index++) {
       const line = lines[index]!;
       if (line.begin === line.end) continue;
-      const image = textImage(line, fontId, fontSize, this.textScale);
+      const image = textImage(line, fontId, fontSize, this.textScale, outline);
       const free = width ? (width - line.width) * halign * 0.5 : 0;
       this.addQuad(
         image.texture,

@@ -12,6 +12,7 @@ export interface TextImage extends TextureCorners {
   texture: Texture;
   /** Device pixels for a design pixel. */
   scale: number;
+  outline: number;
   /** How far the picture reaches beyond the line's left and upper edge, and its size; design px. */
   overhangX: number;
   overhangY: number;
@@ -57,11 +58,14 @@ export function textImage(
   screenScale: number,
   outline = 0,
 ): TextImage {
-  const held = line.image;
-  if (held && !held.isDropped && held.scale === screenScale && outline === 0) return held;
+  const held = outline === 0 ? line.image : line.outlined;
+  if (held && !held.isDropped && held.scale === screenScale && held.outline === outline) {
+    return held;
+  }
   const key = `${fontId}|${fontSize}|${screenScale}|${outline}|${line.text}`;
   const image = findImage(key) ?? drawImage(key, line, fontId, fontSize, screenScale, outline);
   if (outline === 0) line.image = image;
+  else line.outlined = image;
   return image;
 }
 
@@ -114,6 +118,7 @@ function drawImage(
     texture: page.texture,
     isDropped: false,
     scale: screenScale,
+    outline,
     overhangX: overhang,
     overhangY: overhang,
     width: width / scale,

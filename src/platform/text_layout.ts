@@ -11,6 +11,8 @@ export interface TextLine {
   width: number;
   /** Its picture as drawn last; see TextAtlas. */
   image: TextImage | undefined;
+  /** The line around its letters, as drawn last. */
+  outlined?: TextImage | undefined;
 }
 
 export interface TextLayout {

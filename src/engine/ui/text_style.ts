@@ -13,6 +13,8 @@ export interface TextStyle {
   shadow_color?: Color;
   /** In shares of the font size, to the right and down. */
   shadow_offset?: Point;
+  /** The shadow is a line of this width around the letters, in shares of the font size. */
+  outline?: number;
 }
 
 /** What a label or button shows: a text, or an object such as a localized string by its text form. */

@@ -47,6 +47,7 @@ export class FightPopupText {
         shadow: true,
         shadow_color: { r: 0, g: 0, b: 0, a: 255 },
         shadow_offset: { x: 0.05, y: 0.05 },
+        outline: 0.1,
       });
     }
   }
