@@ -4,6 +4,7 @@ import { bloom, clouds, finish, fog, glow, sky, specks, stars } from "../kit/atm
 import { house, lantern, tower } from "../kit/buildings";
 import { skyline } from "../kit/city";
 import { floor } from "../kit/floor";
+import { clockTower } from "../kit/landmarks";
 import { type Lamp, layer } from "../kit/layer";
 import { bricks } from "../kit/materials";
 import { cluster } from "../kit/rock";
@@ -172,45 +173,6 @@ export const euLondonNight: Place = (painting) => {
   bloom(painting, { strength: 0.45 });
   finish(painting, { corner: "#060e26", contrast: 1.1 });
 };
-
-function clockTower(x: number, base: number, colour: Hex): string {
-  const top = base - 300;
-  const face =
-    disc(x, top + 44, 26, lighter(colour, 0.3)) +
-    disc(x, top + 44, 22, "#fff2c0") +
-    line(`M${x} ${top + 44}V${top + 28}M${x} ${top + 44}L${x + 11} ${top + 50}`, "#2a3a4c", 3) +
-    repeated(12, (i) =>
-      disc(x + Math.cos(i * 0.5236) * 18, top + 44 + Math.sin(i * 0.5236) * 18, 1.4, "#2a3a4c"),
-    );
-  return (
-    box(x - 27, top + 76, 54, 224, colour) +
-    repeated(4, (i) => box(x - 21 + i * 12, top + 84, 4, 210, darker(colour, 0.2))) +
-    box(x - 34, top + 8, 68, 72, lighter(colour, 0.08)) +
-    box(x - 37, top + 74, 74, 8, lighter(colour, 0.2)) +
-    box(x - 37, top + 2, 74, 8, lighter(colour, 0.2)) +
-    face +
-    poly(
-      [
-        [x - 34, top + 2],
-        [x - 22, top - 30],
-        [x + 22, top - 30],
-        [x + 34, top + 2],
-      ],
-      darker(colour, 0.2),
-    ) +
-    box(x - 20, top - 48, 40, 18, "#ffdf90") +
-    repeated(5, (i) => box(x - 20 + i * 9.4, top - 48, 3.4, 18, colour)) +
-    poly(
-      [
-        [x - 25, top - 46],
-        [x, top - 108],
-        [x + 25, top - 46],
-      ],
-      darker(colour, 0.2),
-    ) +
-    line(`M${x} ${top - 104}v-22`, colour, 3)
-  );
-}
 
 /** A long palace with a pinnacle on every buttress. */
 function parliament(x: number, base: number, colour: Hex): string {

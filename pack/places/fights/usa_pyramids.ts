@@ -1,103 +1,14 @@
 // The square before the great step pyramid, in the first sun.
-import { darker, type Hex, lighter, mix } from "../../art/colour";
+import { darker, type Hex, lighter } from "../../art/colour";
 import { beams, bloom, clouds, finish, fog, glow, sky, specks } from "../kit/atmosphere";
 import { floor } from "../kit/floor";
+import { pyramid } from "../kit/landmarks";
 import { type Lamp, layer } from "../kit/layer";
 import { slabs } from "../kit/materials";
 import { bush, palm, vine } from "../kit/plants";
 import { cluster, ridge, rubble } from "../kit/rock";
 import { box, disc, mirrored, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
-
-/** Steps, a stair in the middle and a temple on top; the right side is in the shade. */
-function pyramid(x: number, base: number, size: number, colour: Hex): string {
-  const levels = 8;
-  const step = (size * 0.56) / levels;
-  const tiers = repeated(levels, (i) => {
-    const half = size * (0.5 - i * 0.048);
-    const y = base - (i + 1) * step;
-    return (
-      poly(
-        [
-          [x - half, base - i * step],
-          [x - half + step * 0.2, y],
-          [x + half - step * 0.2, y],
-          [x + half, base - i * step],
-        ],
-        colour,
-      ) +
-      poly(
-        [
-          [x + size * 0.09, base - i * step],
-          [x + size * 0.09, y],
-          [x + half - step * 0.2, y],
-          [x + half, base - i * step],
-        ],
-        darker(colour, 0.24),
-        0.85,
-      ) +
-      box(x - half + step * 0.2, y, half * 2 - step * 0.4, step * 0.13, lighter(colour, 0.42)) +
-      repeated(Math.round(half / 11), (k) =>
-        box(
-          x - half + 10 + k * 22,
-          y + step * (0.36 + (k % 2) * 0.26),
-          13,
-          2,
-          darker(colour, 0.26),
-          0.5,
-        ),
-      )
-    );
-  });
-  const top = base - levels * step;
-  const stairHalf = size * 0.075;
-  const stair = repeated(levels * 4, (i) => {
-    const y = base - ((i + 1) * step) / 4;
-    return (
-      box(
-        x - stairHalf,
-        y,
-        stairHalf * 2,
-        step / 4 + 0.6,
-        mix(lighter(colour, 0.18), lighter(colour, 0.3), i % 2),
-      ) + box(x - stairHalf, y, stairHalf * 2, 1.6, darker(colour, 0.24), 0.7)
-    );
-  });
-  const rails = [-1, 1]
-    .map((side) =>
-      poly(
-        [
-          [x + side * stairHalf, base],
-          [x + side * stairHalf, top],
-          [x + side * (stairHalf + size * 0.02), top],
-          [x + side * (stairHalf + size * 0.026), base],
-        ],
-        lighter(colour, 0.06),
-      ),
-    )
-    .join("");
-  const house = size * 0.092;
-  return (
-    tiers +
-    stair +
-    rails +
-    box(x - house, top - size * 0.1, house * 2, size * 0.1, colour) +
-    box(x + house * 0.4, top - size * 0.1, house * 0.6, size * 0.1, darker(colour, 0.24)) +
-    box(x - house * 0.32, top - size * 0.074, house * 0.64, size * 0.074, "#2f9a94") +
-    box(x - house * 0.2, top - size * 0.062, house * 0.4, size * 0.062, "#d8fff0") +
-    box(x - house * 1.16, top - size * 0.116, house * 2.32, size * 0.022, lighter(colour, 0.4)) +
-    repeated(7, (i) =>
-      poly(
-        [
-          [x - house + i * house * 0.3, top - size * 0.114],
-          [x - house * 0.9 + i * house * 0.3, top - size * 0.15],
-          [x - house * 0.78 + i * house * 0.3, top - size * 0.114],
-        ],
-        colour,
-      ),
-    )
-  );
-}
 
 /** A feathered serpent of stone that guards the stairs. */
 function serpent(x: number, base: number, colour: Hex): string {

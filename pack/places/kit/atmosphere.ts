@@ -190,7 +190,9 @@ export function beams(painting: Painting, look: Beams): void {
       number,
     ];
     const beam = smoothStep(0.42, 0.95, noise(u + seed * 61, v + seed * 23));
-    return beam * strength * (1 - distance / reach) ** 0.9 * (1 - off ** 3);
+    return (
+      beam * strength * Math.min(1, distance / 130) * (1 - distance / reach) ** 0.9 * (1 - off ** 3)
+    );
   });
 }
 

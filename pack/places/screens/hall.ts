@@ -1,11 +1,11 @@
 // The heroes' hall: the calm room behind most screens, in many moods.
-import { darker, type Hex, lighter, mix } from "../art/colour";
-import { beams, bloom, clouds, finish, fog, glow, sky, specks } from "./kit/atmosphere";
-import { floor } from "./kit/floor";
-import { type Lamp, layer } from "./kit/layer";
-import { slabs } from "./kit/materials";
-import type { Painting } from "./kit/painting";
-import { blob, box, disc, line, path, poly, repeated } from "./kit/shapes";
+import { darker, type Hex, lighter, mix } from "../../art/colour";
+import { beams, bloom, clouds, finish, fog, glow, sky, specks } from "../kit/atmosphere";
+import { floor } from "../kit/floor";
+import { type Lamp, layer } from "../kit/layer";
+import { slabs } from "../kit/materials";
+import type { Painting } from "../kit/painting";
+import { blob, box, disc, line, path, poly, repeated } from "../kit/shapes";
 
 export interface Hall {
   wall: Hex;
@@ -24,6 +24,9 @@ export interface Hall {
   sparks?: number;
 }
 
+/** What the sky blushes with on its way from night to the lamp's colour. */
+const DAWN = "#c85a9c";
+
 const WINDOWS = [113, 398, 683, 968, 1253];
 const PILLARS = [-30, 255, 541, 825, 1111, 1396];
 
@@ -35,9 +38,9 @@ export function hall(painting: Painting, look: Hall): void {
   // Behind the windows: a valley under a wide sky.
   sky(painting, [
     [0, darker(wall, 0.3)],
-    [0.3, mix(wall, light, 0.3 * day)],
-    [0.62, mix(wall, light, 0.3 + 0.6 * day)],
-    [0.72, lighter(light, 0.35 * day)],
+    [0.3, mix(darker(wall, 0.1), DAWN, 0.6 * day)],
+    [0.56, mix(mix(wall, DAWN, 0.5), light, 0.2 + 0.5 * day)],
+    [0.68, mix(wall, lighter(light, 0.3), 0.3 + 0.7 * day)],
     [1, mix(wall, light, 0.3)],
   ]);
   clouds(painting, {
