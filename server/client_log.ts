@@ -4,8 +4,8 @@ import { object, type Read, text } from "./request/shape";
 
 const MAX_LOG_BYTES = 4 * 1024 * 1024;
 /** Of one report; the last lines tell most. */
-const SHOWN_LINES = 20;
-const SHOWN_CHARACTERS = 500;
+const SHOWN_LINES = 40;
+const SHOWN_CHARACTERS = 300;
 
 const command = object({ type: text(40), data: object({}) });
 const started = object({ version: text(40), platform: text(40) });
@@ -29,14 +29,20 @@ export function registerClientLog(app: FastifyInstance, log: (line: string) => v
 }
 
 function lastLines({ log }: Read<typeof failed>): string[] {
+  return textsOf(log)
+    .flatMap((text) => text.split("\n"))
+    .slice(-SHOWN_LINES)
+    .map(printable);
+}
+
+/** The log as the client sends it, or whatever else came in its place. */
+function textsOf(log: string): string[] {
   try {
-    const lines = JSON.parse(log) as unknown;
-    if (!Array.isArray(lines)) return [];
-    return lines
-      .slice(-SHOWN_LINES)
-      .map((line: { text?: unknown } | null) => printable(String(line?.text)));
+    const entries = JSON.parse(log) as unknown;
+    if (!Array.isArray(entries)) return [];
+    return entries.map((entry: { text?: unknown } | null) => String(entry?.text));
   } catch {
-    return [printable(log)];
+    return [log];
   }
 }
 

@@ -21,6 +21,8 @@ const MAX_HEADER_BYTES = 64 * 1024;
 export interface ServerOptions {
   /** The built asset pack. */
   packFolder: string;
+  /** In place of the pack's own. */
+  dataFiles?: DataFiles;
   /** The built client; without it only the services answer. */
   clientFolder?: string;
   /** Where players are kept; without it they are forgotten at the end. */
@@ -36,7 +38,7 @@ export interface ServerOptions {
 export function createServer(options: ServerOptions): FastifyInstance {
   const { packFolder, clientFolder, dataFolder, now = Date.now, random = Math.random } = options;
   const log = options.log ?? console.log;
-  const files = new DataFiles(packFolder);
+  const files = options.dataFiles ?? DataFiles.ofPack(packFolder);
   const store = new Store(dataFolder);
   const world = new World(files);
   store.transaction(() => makeUpPlayers(store, world, now()));

@@ -11,7 +11,16 @@ const server = createServer({
   dataFolder: resolve(root, settings.dataFolder),
   settings,
 });
-const address = await server.listen({ host: settings.host, port: settings.port });
+const address = await server
+  .listen({ host: settings.host, port: settings.port })
+  .catch(async (error: NodeJS.ErrnoException) => {
+    await server.close();
+    if (error.code !== "EADDRINUSE") throw error;
+    console.error(
+      `Port ${settings.port} is taken: is Norvale running already? NORVALE_PORT sets another.`,
+    );
+    process.exit(1);
+  });
 console.log(`Norvale is ready: open ${address.replace("127.0.0.1", "localhost")}`);
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) {

@@ -1,6 +1,7 @@
 // Who the player is and what he comes back to.
 import type * as api from "../src/game/core/api";
 import { SerializationService } from "../src/game_core/serialization/serialization_service";
+import { endOutdatedRun } from "./campaign/missions";
 import { campaignState } from "./campaign/progress_records";
 import { hearFromMadeUpClans } from "./clans";
 import type { Turn } from "./player/turn";
@@ -17,6 +18,7 @@ export function loadProfile(
   const { playerId, player, store, records } = turn;
   if (!store.players.isClientOf(playerId, clientId)) throw new Refusal("NOT_ALLOWED");
   turn.showsDailyMissions = true;
+  endOutdatedRun(turn);
   hearFromMadeUpClans(turn);
   return {
     clientId,

@@ -1,5 +1,5 @@
 // What must hold whoever calls, however often, and whatever happens to the server.
-import { mkdirSync, mkdtempSync, utimesSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, utimesSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, test } from "vitest";
@@ -31,6 +31,7 @@ test("a killed server goes on where it was", async () => {
   expect(end.resources).toMatchObject({ currencySoft: 600, energyPvE: 19 });
   await before.server.close();
   await after.server.close();
+  rmSync(dataFolder, { recursive: true });
 });
 
 test("two tabs of one player neither end each other's session nor lose anything", async () => {
@@ -221,7 +222,7 @@ test("the client's log is printed as harmless lines, without who sent it", async
   const payload = { sequence_id: 1, type: "log_startup_failure", data };
   const answer = await server.inject({ method: "POST", url, payload });
   expect(answer.json()).toEqual({ success: true });
-  expect(log).toEqual(['client failed at "player"', "  \\u001b[2J broken\\nline"]);
+  expect(log).toEqual(['client failed at "player"', "  \\u001b[2J broken", "  line"]);
 });
 
 test("unknown slots are left empty", async () => {

@@ -76,6 +76,14 @@ export function endRun(turn: Turn): void {
   if (player.fight?.kind === "campaign") player.fight = undefined;
 }
 
+/** After a change of the data a mission may have no next fight: the team must not wait for it. */
+export function endOutdatedRun(turn: Turn): void {
+  const { run } = turn.player;
+  if (!run) return;
+  const mission = turn.world.missions.getMission(run.pointUid);
+  if (!mission?.fights[run.finishedFights.length]) endRun(turn);
+}
+
 export function spendEnergy({ player }: Turn, { energyCost }: Mission): void {
   if (player.energy.pve.value < energyCost) throw new Refusal("NOT_ENOUGH_ENERGY");
   player.energy.pve.value -= energyCost;

@@ -19,9 +19,11 @@ export function campaignState({ arcs, currentPoint, run }: PlayerState): Campaig
   // A new player's first mission begins anew, and a mission without a won fight must not lock the team.
   const isNew = passed.every(([, points]) => points.length === 0);
   const isUnderWay = run !== undefined && run.finishedFights.length > 0 && !isNew;
+  // Another tab may have looked elsewhere meanwhile.
+  const point = isUnderWay ? run : currentPoint;
   return record(CampaignState, {
     openedArcsPassedPoints: new Map(passed),
-    currentPoint: currentPoint ? new PointId(currentPoint.arcUid, currentPoint.pointUid) : null,
+    currentPoint: point ? new PointId(point.arcUid, point.pointUid) : null,
     currentMissionState: isUnderWay ? missionState(run) : null,
   });
 }

@@ -1,6 +1,7 @@
 /**
  * The database's versions: each text leads from the one before to its own. One that has been released
- * is never changed; what comes later is added at the end.
+ * is never changed; what comes later is added at the end. What players' states hold is changed here, too,
+ * by SQLite's JSON functions.
  */
 export const MIGRATIONS: readonly string[] = [
   `

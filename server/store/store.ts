@@ -31,13 +31,15 @@ export class Store {
     return this.database.attempt(change);
   }
 
-  /** Whole numbers from 1 up, never given twice. */
-  nextId(kind: IdKind): number {
-    return this.database.get<{ value: number }>(
-      `INSERT INTO counters (kind, value) VALUES (?, 1)
-       ON CONFLICT (kind) DO UPDATE SET value = value + 1 RETURNING value`,
+  /** Whole numbers from 1 up, never given twice. Of several it returns the first. */
+  nextId(kind: IdKind, count = 1): number {
+    const { value } = this.database.get<{ value: number }>(
+      `INSERT INTO counters (kind, value) VALUES (?1, ?2)
+       ON CONFLICT (kind) DO UPDATE SET value = value + ?2 RETURNING value`,
       kind,
-    )!.value;
+      count,
+    )!;
+    return value - count + 1;
   }
 
   close(): void {

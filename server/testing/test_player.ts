@@ -8,9 +8,7 @@ import type { Player } from "../../src/game_core/model/player";
 import { seededRandom } from "../../src/game_core/random";
 import { SerializationService } from "../../src/game_core/serialization/serialization_service";
 import { createServer, type ServerOptions } from "../create_server";
-import { writeTestPack } from "./test_world";
-
-let packFolder: string | undefined;
+import { TEST_DATA } from "./test_world";
 
 export class TestClock {
   ms = 1_500_000_000_000;
@@ -20,11 +18,11 @@ export class TestClock {
 }
 
 export function startTestServer(options: Partial<ServerOptions> & { clock?: TestClock } = {}) {
-  packFolder ??= writeTestPack();
   const { clock = new TestClock(), ...others } = options;
   const log: string[] = [];
   const server = createServer({
-    packFolder,
+    packFolder: "no pictures here",
+    dataFiles: TEST_DATA,
     now: () => clock.ms,
     random: seededRandom(1),
     log: (line) => log.push(line),

@@ -1,7 +1,4 @@
-// A small world as a built pack: the real heroes and runes, two short arcs, a few items.
-import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
+// The data files of a small world: the real heroes and runes, two short arcs, a few items.
 import { ConsumablesCreation } from "../../src/game_core/balance/consumables_creation";
 import { HeroesCreation } from "../../src/game_core/balance/heroes_creation";
 import { AccountRewards } from "../../src/game_core/campaign/account_rewards";
@@ -20,7 +17,6 @@ import { ItemRankTableEntry } from "../../src/game_core/items/item_rank_table_en
 import { UpgradeCostTableEntry } from "../../src/game_core/items/upgrade_cost_table_entry";
 import { ArcDatabase } from "../../src/game_core/model/arc_database";
 import { BalanceValues } from "../../src/game_core/model/balance_values";
-import { DialogDatabase } from "../../src/game_core/model/dialog_database";
 import { PointType, Rarity } from "../../src/game_core/model/enums";
 import { HeroLevelProgression } from "../../src/game_core/model/hero_level_progression";
 import { ItemDescriptionDatabase } from "../../src/game_core/model/item_description_database";
@@ -30,7 +26,7 @@ import { MobDatabase } from "../../src/game_core/model/mob_database";
 import { Modifier, ModifierType } from "../../src/game_core/model/modifier";
 import { record } from "../../src/game_core/model/record";
 import { SerializationService } from "../../src/game_core/serialization/serialization_service";
-import type { DataFile } from "../world/data_files";
+import { type DataFile, DataFiles } from "../world/data_files";
 
 const MAX_LEVEL = 50;
 const RARITIES = [Rarity.Common, Rarity.Rare, Rarity.Epic];
@@ -164,17 +160,14 @@ const CONTENTS: Record<DataFile, unknown> = {
   "ArcDatabase.json": arcs,
   "CampaignPointsArray.json": points,
   "CampaignMissionsArray.json": missions,
-  "DialogDatabase.json": new DialogDatabase(),
   "MobsDatabase.json": new MobDatabase(),
 };
 
-/** Writes the files into a new folder below the system's temporary one and returns its path. */
-export function writeTestPack(): string {
-  const folder = mkdtempSync(join(tmpdir(), "norvale-pack-"));
-  mkdirSync(join(folder, "server_bundles"));
-  for (const [name, value] of Object.entries(CONTENTS)) {
-    const content = SerializationService.serializeLinked(value);
-    writeFileSync(join(folder, "server_bundles", name), JSON.stringify({ content }));
-  }
-  return folder;
-}
+export const TEST_DATA = new DataFiles(
+  new Map(
+    Object.entries(CONTENTS).map(([name, value]) => [
+      name,
+      JSON.stringify({ content: SerializationService.serializeLinked(value) }),
+    ]),
+  ),
+);

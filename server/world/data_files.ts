@@ -1,10 +1,11 @@
 // The balance and campaign files of the asset pack: handed to the clients as they are, and read for the
 // server's own rules.
-import { existsSync, readFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { SerializationService } from "../../src/game_core/serialization/serialization_service";
 
-export const DATA_FILES = [
+/** Those that the server's own rules need. */
+const READ_HERE = [
   "HeroLevelProgression.json",
   "BalanceValues.json",
   "ConsumableDatabase.json",
@@ -15,22 +16,23 @@ export const DATA_FILES = [
   "ArcDatabase.json",
   "CampaignPointsArray.json",
   "CampaignMissionsArray.json",
-  "DialogDatabase.json",
   "MobsDatabase.json",
 ] as const;
-export type DataFile = (typeof DATA_FILES)[number];
+export type DataFile = (typeof READ_HERE)[number];
 
 export class DataFiles {
-  private readonly texts: ReadonlyMap<string, string>;
+  /** Content of each file by its name. */
+  constructor(private readonly texts: ReadonlyMap<string, string>) {}
 
-  constructor(packFolder: string) {
+  static ofPack(packFolder: string): DataFiles {
     const folder = join(packFolder, "server_bundles");
-    const missing = DATA_FILES.filter((name) => !existsSync(join(folder, name)));
+    const names = existsSync(folder) ? readdirSync(folder) : [];
+    const missing = READ_HERE.filter((name) => !names.includes(name));
     if (missing.length > 0) {
       throw new Error(`${folder} lacks ${missing.join(", ")}: build the pack with "npm run pack"`);
     }
-    this.texts = new Map(
-      DATA_FILES.map((name) => [name, readFileSync(join(folder, name), "utf8")]),
+    return new DataFiles(
+      new Map(names.map((name) => [name, readFileSync(join(folder, name), "utf8")])),
     );
   }
 

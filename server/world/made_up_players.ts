@@ -60,7 +60,8 @@ function makeUp(
     HIGHEST_HERO_LEVEL,
     2 + Math.floor((rating - LOWEST_RATING) / RATING_PER_LEVEL),
   );
-  const player = newPlayer(name, "", store.nextId("hero"));
+  const firstId = store.nextId("hero", 3);
+  const player = newPlayer(name, "", firstId);
   // In the order in which the story brings them.
   const known = world.heroes.getAll().slice(0, 3 + Math.floor(heroLevel / 2));
   const others = known.map(({ id }) => id).filter((id) => id !== FIRST_HERO);
@@ -69,7 +70,7 @@ function makeUp(
     const heroId = pick(others, random)!;
     others.splice(others.indexOf(heroId), 1);
     team.push(heroId);
-    player.heroes.push(newHero(store.nextId("hero"), heroId, heroLevel));
+    player.heroes.push(newHero(firstId + player.heroes.length, heroId, heroLevel));
   }
   player.heroes[0]!.level = heroLevel;
   player.team = Array.from({ length: 3 }, (_, place) => team[place] ?? null);

@@ -2,13 +2,11 @@
 
 import type { FastifyInstance } from "fastify";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { createServer } from "../../server/create_server";
-import { fightEnd, TestPlayer } from "../../server/testing/test_player";
-import { writeTestPack } from "../../server/testing/test_world";
-import { DATA_FILES } from "../../server/world/data_files";
+import { fightEnd, startTestServer, TestPlayer } from "../../server/testing/test_player";
 import { LoginWorkflow } from "../../src/game/core/login_workflow";
 import { Server } from "../../src/game/core/server";
 import { game } from "../../src/game/globals";
+import { BALANCE_FILES, CAMPAIGN_FILES } from "../../src/game/testing/test_data_files";
 import { startTestGame, TestScene } from "../../src/game/testing/test_game";
 import { FetchRequest } from "../../src/platform/http_request";
 
@@ -16,7 +14,7 @@ let server: FastifyInstance;
 let origin = "";
 
 beforeAll(async () => {
-  server = createServer({ packFolder: writeTestPack(), log: () => {} });
+  ({ server } = startTestServer());
   origin = await server.listen({ port: 0 });
 });
 afterAll(() => server.close());
@@ -25,6 +23,15 @@ class RequestToServer extends FetchRequest {
   override open(method: "GET" | "POST", url: string): void {
     super.open(method, origin + url);
   }
+}
+
+/** The same files as the server has them; those that only the client reads stay as they are. */
+async function served(files: object): Promise<Record<string, object>> {
+  const answers = Object.entries(files).map(async ([name, file]) => {
+    const answer = await fetch(`${origin}/game/bundles/get/${name}?v=1.4.12`);
+    return [name, answer.ok ? await answer.json() : file];
+  });
+  return Object.fromEntries(await Promise.all(answers));
 }
 
 test("the client comes back to the player it was, and wins a fight", async () => {
@@ -36,13 +43,8 @@ test("the client comes back to the player it was, and wins a fight", async () =>
   platform.http = () => new RequestToServer();
   platform.storage.setItem("client_id", player.clientId);
   game.classes.DashboardScene = TestScene;
-  const files = await Promise.all(
-    DATA_FILES.map(async (name) => {
-      const answer = await fetch(`${origin}/game/bundles/get/${name}?v=1.4.12`);
-      return [name, await answer.json()] as const;
-    }),
-  );
-  for (const bundle of ["balance", "campaign"]) stage.mount(bundle, Object.fromEntries(files));
+  stage.mount("balance", await served(BALANCE_FILES));
+  stage.mount("campaign", await served(CAMPAIGN_FILES));
   /** Answers come in real time, frames when the test makes them. */
   const until = (isDone: () => boolean) =>
     vi.waitFor(() => {

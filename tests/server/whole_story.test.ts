@@ -1,7 +1,4 @@
 // The whole story on the real data, request by request, as one player would play it.
-import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
 import { expect, test } from "vitest";
 import { files } from "../../pack/data/files";
 import { startTestServer, TestPlayer } from "../../server/testing/test_player";
@@ -11,19 +8,15 @@ import { PointType } from "../../src/game_core/model/enums";
 
 const DAY_MS = 86_400_000;
 
-async function buildData(): Promise<string> {
-  const folder = mkdtempSync(join(tmpdir(), "norvale-story-"));
-  mkdirSync(join(folder, "server_bundles"));
-  for (const { path, make } of files) {
-    writeFileSync(join(folder, "server_bundles", path), await make());
-  }
-  return folder;
+async function buildData(): Promise<DataFiles> {
+  const texts = files.map(async ({ path, make }) => [path, String(await make())] as const);
+  return new DataFiles(new Map(await Promise.all(texts)));
 }
 
 test("from the first mission on every arc opens the next, and all heroes but those behind gates join", async () => {
-  const packFolder = await buildData();
-  const world = new World(new DataFiles(packFolder));
-  const { server, clock } = startTestServer({ packFolder });
+  const dataFiles = await buildData();
+  const world = new World(dataFiles);
+  const { server, clock } = startTestServer({ dataFiles });
   const player = await new TestPlayer(server).logIn();
   const arcs = world.arcs.getArcs().map(({ id }) => id);
   const opened = [arcs[0]];
