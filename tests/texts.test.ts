@@ -3,8 +3,9 @@ import { expect, test } from "vitest";
 import { makeWorld } from "../pack/data/world";
 import { FONT_LETTERS } from "../pack/interface/fonts";
 import { LAYOUTS } from "../pack/layouts/files";
+import { makeDialogueTexts } from "../pack/story/dialogue_texts";
 import { CONTAINERS, PREMIUM_PACKS, SPHERE_PACKS } from "../server/world/shop_goods";
-import { strings } from "../src/game/l10n/strings";
+import { addTexts, strings } from "../src/game/l10n/strings";
 import { AbilitiesCreation } from "../src/game_core/balance/abilities_creation";
 import { HeroLevelValuesCreation } from "../src/game_core/balance/hero_level_values_creation";
 import { CharacterClassEnum, Rarity, UnitSpecies } from "../src/game_core/model/enums";
@@ -13,6 +14,7 @@ import { DescriptionConverter } from "../src/game_core/rules/description_convert
 const LANGUAGES = ["en", "ru"] as const;
 
 const world = makeWorld();
+addTexts(makeDialogueTexts());
 const abilities = AbilitiesCreation.getAbilitiesDatabase();
 const heroes = world.heroes.getAll();
 /** The numbers of a boss's shield lie among the mobs without being one. */
@@ -82,6 +84,13 @@ test.each<[string, () => readonly string[]]>([
     "missions",
     // One mission belongs to no point and is never shown.
     () => world.campaign.missions.map(({ uid }) => uid).filter((uid) => uid !== "random_encounter"),
+  ],
+  [
+    "dialogues",
+    () =>
+      [...world.dialogs.map.values()].flatMap(({ phrases }) =>
+        phrases.flatMap((phrase) => [phrase.phraseKey, phrase.speakerNameKey]),
+      ),
   ],
   [
     "names that the program builds",

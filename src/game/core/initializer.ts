@@ -38,6 +38,7 @@ import { TrainingService } from "../../game_core/training/training_service";
 import { MobsVisualsConfigurer } from "../../game_core/visuals/mobs_visuals_configurer";
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
+import { addTexts, type Texts } from "../l10n/strings";
 import type { LoadProfileAnswer, Tagged, Updates } from "./api";
 import { AssetsService } from "./assets_service";
 import { error, log } from "./client_log";
@@ -155,6 +156,9 @@ function loadDatabases(): void {
   const missions = readDataFile<Mission[]>("campaign:CampaignMissionsArray.json");
   game.MissionsDatabase = new MissionsDatabase(missions);
   game.DialogsDatabase = readDataFile<DialogDatabase>("campaign:DialogDatabase.json");
+  const lines = Assets.load("campaign:DialogueTexts.json") as Texts | undefined;
+  if (!lines) throw new Error("The texts of the dialogues are missing");
+  addTexts(lines);
 }
 
 function makeBalance(balanceValues: BalanceValues): Balance {

@@ -9,6 +9,7 @@ import { game } from "../globals";
 import { BALANCE_FILES, CAMPAIGN_FILES } from "../testing/test_data_files";
 import { startTestGame, TestScene } from "../testing/test_game";
 import type { TestAnswer } from "../testing/test_server";
+import { textOf } from "./l10n/get_string";
 import { LoginWorkflow } from "./login_workflow";
 
 class Dashboard extends TestScene {}
@@ -86,7 +87,7 @@ test.each([
     workflow.run();
     platform.advanceMs(30_000);
     run();
-    expect(scene.root.requireChild("text", Label).getText()).toBe(`l ${text}`);
+    expect(scene.root.requireChild("text", Label).getText()).toBe(textOf(text));
     server.set("auth", { success: true, clientId: 123, sessionId: "s2" });
     server.set("profile/load", profileAnswer());
     retry();

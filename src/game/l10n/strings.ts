@@ -44,4 +44,14 @@ const ru: Record<TextKey, string> = {
   ...uiRu.tutorial,
 };
 
-export const strings: Readonly<Record<Language, Record<string, string>>> = { en, ru };
+/** Texts by language and key. */
+export type Texts = Readonly<Record<Language, Readonly<Record<string, string>>>>;
+
+const tables: Record<Language, Record<string, string>> = { en, ru };
+export const strings: Texts = tables;
+
+/** For texts that come with data: the lines of the story. */
+export function addTexts(texts: Texts): void {
+  Object.assign(tables.en, texts.en);
+  Object.assign(tables.ru, texts.ru);
+}

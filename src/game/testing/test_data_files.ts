@@ -1,4 +1,4 @@
-// The twelve data files as small as they may be: one arc with one mission point.
+// The data files as small as they may be: one arc with one mission point.
 import { Arc } from "../../game_core/campaign/arc";
 import { Point } from "../../game_core/campaign/point";
 import { ArcDatabase } from "../../game_core/model/arc_database";
@@ -39,12 +39,15 @@ export const BALANCE_FILES = files({
   "ItemUpgradeCostsDatabase.json": record(ItemUpgradeCostsDatabase, {}),
 });
 
-export const CAMPAIGN_FILES = files({
-  "ArcDatabase.json": arcs,
-  "CampaignPointsArray.json": [
-    record(Point, { uid: "p1", type: PointType.Mission, nextPointsUids: [], dialogues: [] }),
-  ],
-  "CampaignMissionsArray.json": [],
-  "DialogDatabase.json": new DialogDatabase(),
-  "MobsDatabase.json": new MobDatabase(),
-});
+export const CAMPAIGN_FILES = {
+  "DialogueTexts.json": { en: {}, ru: {} },
+  ...files({
+    "ArcDatabase.json": arcs,
+    "CampaignPointsArray.json": [
+      record(Point, { uid: "p1", type: PointType.Mission, nextPointsUids: [], dialogues: [] }),
+    ],
+    "CampaignMissionsArray.json": [],
+    "DialogDatabase.json": new DialogDatabase(),
+    "MobsDatabase.json": new MobDatabase(),
+  }),
+};
