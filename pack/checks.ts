@@ -8,6 +8,7 @@ import { HERO_LOOKS } from "../src/game_core/balance/hero_looks";
 import { MOB_LOOKS } from "../src/game_core/visuals/mob_looks";
 import type { BuiltPack } from "./built_pack";
 import { addressOf, BUNDLES } from "./bundles";
+import { namedAssets as namedByData } from "./data/named_assets";
 import type { PackFile } from "./pack_file";
 
 export type Check = (pack: BuiltPack) => string[] | Promise<string[]>;
@@ -81,9 +82,11 @@ export const namedAssets: Check = (pack) => {
   for (const [name, text] of texts) {
     for (const match of text.matchAll(ID)) askers.set(match[1]!, name);
   }
-  return [...askers]
-    .filter(([id]) => !NEVER_THERE.has(id) && !pack.has(id))
-    .map(([id, asker]) => `${id} is asked for in ${asker} and not in the pack`);
+  const named = [...[...askers].map(([id, asker]) => ({ asker, ids: [id] })), ...namedByData()];
+  const problems = named
+    .filter(({ ids }) => !ids.some((id) => NEVER_THERE.has(id) || pack.has(id)))
+    .map(({ ids, asker }) => `${ids[0]} is asked for in ${asker} and not in the pack`);
+  return [...new Set(problems)];
 };
 
 /** The text without its comments, which may name examples. */

@@ -38,6 +38,8 @@ export interface ArcRow {
   kinds?: Readonly<Record<number, readonly MobId[]>>;
   /** Each step has its own enemies alone. */
   isJourney?: boolean;
+  /** Makes up for enemies that fight better or worse than their numbers; 1 is usual. */
+  hardness?: number;
   road: readonly PointRow[];
   /** Blind roads against the dark god's minions, by the point where they leave the road. */
   branches?: Readonly<Record<string, readonly MissionRow[]>>;

@@ -24,11 +24,23 @@ const ONE_OF: ReadonlySet<MobId> = new Set<MobId>([
   "df_ubermerd_range2hFlamer",
 ]);
 
+// Against the times that the enemies were met before.
+const ONE_STRANGER = 30;
+const MANY_STRANGERS = 100;
+const ALL_ALIKE = 3;
+
 export interface Part {
   level: number;
   /** Strength as a share of three plain heroes of that level. */
   share: number;
   kinds: readonly MobId[];
+}
+
+interface LineUp {
+  ids: readonly MobId[];
+  level: number;
+  /** The less the better. */
+  cost: number;
 }
 
 export class Casting {
@@ -39,14 +51,20 @@ export class Casting {
 
   cast({ level, share, kinds }: Part): FightEnemy[] {
     const wanted = powerOf(level) * share;
-    let best: { ids: MobId[]; level: number; cost: number } | undefined;
+    let best: LineUp | undefined;
     for (let above = 0; above <= MOST_LEVELS_ABOVE; above++) {
       const mobLevel = Math.min(level + above, MAX_HERO_LEVEL);
-      for (const ids of lineUps(kinds)) {
-        const power = ids.reduce((sum, id) => sum + this.powerOfMob(id, mobLevel), 0);
-        const miss = Math.max(0, Math.abs(power / wanted - 1) - TOLERANCE);
-        const cost = miss * 1000 + this.weariness(ids) + above * 5;
-        if (!best || cost < best.cost) best = { ids, level: mobLevel, cost };
+      const powers = kinds.map((id) => this.powerOfMob(id, mobLevel) / wanted);
+      for (const picked of lineUps(kinds.length)) {
+        const power = picked.reduce((sum, index) => sum + powers[index]!, 0);
+        const miss = Math.max(0, Math.abs(power - 1) - TOLERANCE);
+        const cost = miss * 1000 + above * 5;
+        if (best && cost - ONE_STRANGER >= best.cost) continue;
+        const ids = picked.map((index) => kinds[index]!);
+        const whole = cost + this.weariness(ids);
+        if (isAllowed(ids) && (!best || whole < best.cost)) {
+          best = { ids, level: mobLevel, cost: whole };
+        }
       }
     }
     if (!best) throw new Error("Nobody to fight against");
@@ -65,26 +83,34 @@ export class Casting {
     return this.mobs.getMob(id)?.getLevel(level)?.power ?? 0;
   }
 
-  /** The less of it the better: nobody wants to meet the same ones again, or two strangers at once. */
+  /** Best is one stranger at a time, worst are several at once; nobody wants the same ones again. */
   private weariness(ids: readonly MobId[]): number {
     const times = ids.reduce((sum, id) => sum + (this.seen.get(id) ?? 0), 0);
     const strangers = new Set(ids.filter((id) => !this.seen.has(id))).size;
-    return times + (strangers > 1 ? 100 * (strangers - 1) : 0) + (new Set(ids).size === 1 ? 3 : 0);
+    const surprise = strangers > 1 ? MANY_STRANGERS : strangers === 1 ? -ONE_STRANGER : 0;
+    return times + surprise + (new Set(ids).size === 1 ? ALL_ALIKE : 0);
   }
 }
 
-/** Any two or three of them. */
-function* lineUps(kinds: readonly MobId[]): Generator<MobId[]> {
-  for (const [first, one] of kinds.entries()) {
-    for (let second = first; second < kinds.length; second++) {
-      const two = [one, kinds[second]!];
-      if (isAllowed(two)) yield two;
-      for (let third = second; third < kinds.length; third++) {
-        const three = [...two, kinds[third]!];
-        if (isAllowed(three)) yield three;
-      }
+/** All pairs and threes of so many kinds, by index; a kind may come more than once. */
+const lineUps = remember((count: number): readonly (readonly number[])[] => {
+  const all: number[][] = [];
+  for (let first = 0; first < count; first++) {
+    for (let second = first; second < count; second++) {
+      all.push([first, second]);
+      for (let third = second; third < count; third++) all.push([first, second, third]);
     }
   }
+  return all;
+});
+
+function remember<Result>(make: (count: number) => Result): (count: number) => Result {
+  const made = new Map<number, Result>();
+  return (count) => {
+    const result = made.get(count) ?? make(count);
+    made.set(count, result);
+    return result;
+  };
 }
 
 function isAllowed(ids: readonly MobId[]): boolean {

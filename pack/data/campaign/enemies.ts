@@ -22,14 +22,15 @@ interface Scene {
 const SHARES = [
   [0.37, 0.37, 0.4],
   [0.4, 0.5, 0.6],
-  [0.55, 0.68, 0.8],
+  [0.6, 0.72, 0.8],
 ] as const;
 
 export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {
   const { row, number, level } = scene;
   const chosen = row.enemies?.[number];
   if (chosen) return casting.enter(chosen, level + (row.above?.[number] ?? 0));
-  return casting.cast({ level, share: shareOf(scene), kinds: kindsAt(scene) });
+  const share = shareOf(scene) * (scene.act.hardness ?? 1);
+  return casting.cast({ level, share, kinds: kindsAt(scene) });
 }
 
 function shareOf({ row, number, heroes }: Scene): number {
