@@ -93,7 +93,7 @@ export const ENDPOINTS: readonly Endpoint[] = [
     { ...showsLevel, ...fightLimit },
   ),
   post("campaign/autoFight", object({ missionUid: uid, team }), autoFight, showsLevel),
-  post("campaign/abortMission", object({ ...point, missionId: int(-1) }), abortMission),
+  post("campaign/abortMission", object({ ...point, missionId: id }), abortMission),
 
   post("heroes/train", object({ id, price }), trainHero),
   post("heroes/skipTraining", object({ id, price: int(0) }), skipTraining),

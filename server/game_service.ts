@@ -66,9 +66,9 @@ function close<Fields extends object>(turn: Turn, fields: Fields): Fields & Enve
   settleDailyMissions(turn);
   const updates = {
     events: player.events,
-    specialEvents: turn.specialEvents,
+    specialEvents: [],
     ...(turn.showsDailyMissions ? { dailyMissions: dailyMissionsAnswer(player) } : {}),
-  } as Envelope["updates"];
+  };
   player.events = [];
   store.players.save(playerId, player);
   return {

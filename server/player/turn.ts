@@ -29,8 +29,6 @@ export class Turn {
   readonly random: Random;
   /** Whether the answer has to carry the daily missions. */
   showsDailyMissions = false;
-  /** Offers for the answer. */
-  readonly specialEvents: object[] = [];
 
   constructor(
     surroundings: Surroundings,

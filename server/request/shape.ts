@@ -42,8 +42,8 @@ export function int(min: number, max = MAX_ID): Shape<number> {
   };
 }
 
-/** Our own ids are whole numbers from 1 up. */
-export const id = int(0);
+/** Our own ids are whole numbers from 1 up; −1 is the client's word for one that it does not know. */
+export const id = int(-1);
 
 /** Queries carry everything as text. */
 export const idText: Shape<number> = (value, path) => {
