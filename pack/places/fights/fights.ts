@@ -1,6 +1,7 @@
 // The places of all fights, by the names under which the game asks for them.
 import type { PackFile } from "../../pack_file";
 import { type Place, pictureOf } from "../place";
+import { bookPier } from "./book_pier";
 import { euCatacombs } from "./eu_catacombs";
 import { euLondonNight } from "./eu_london_night";
 import { euMetroRailways } from "./eu_metro_railways";
@@ -9,10 +10,12 @@ import { euTrainStation } from "./eu_train_station";
 import { hellCages } from "./hell_cages";
 import { hellCrystal } from "./hell_crystal";
 import { hellStairs } from "./hell_stairs";
+import { mirrorVoid } from "./mirror_void";
 import { mskArbat } from "./msk_arbat";
 import { mskFactory } from "./msk_factory";
 import { mskMetro } from "./msk_metro";
 import { mskRoof } from "./msk_roof";
+import { plagueCity } from "./plague_city";
 import { spaceMountains } from "./space_mountains";
 import { spaceWreck } from "./space_wreck";
 import { usaJungle } from "./usa_jungle";
@@ -37,8 +40,18 @@ export const FIGHTS = {
   usa_pyramids: usaPyramids,
   spaceMountains2: spaceMountains,
   spaceMountainsRilk: spaceWreck,
+  cx_bookPier: bookPier,
+  plag_city: plagueCity,
+  dark_mirrors: mirrorVoid,
 } satisfies Record<string, Place>;
 
+/** The arena shows any place of the first acts, so these lie together; others come with their act. */
+const BUNDLES: Readonly<Record<string, string>> = {
+  cx_bookPier: "arcs_arc05_fight",
+  plag_city: "arcs_arc06_fight",
+  dark_mirrors: "arcs_arc07_fight",
+};
+
 export const fights: readonly PackFile[] = Object.entries(FIGHTS).map(([name, place]) =>
-  pictureOf("arcs_arc00_fight", `${name}.jpg`, place),
+  pictureOf(BUNDLES[name] ?? "arcs_arc00_fight", `${name}.jpg`, place),
 );

@@ -86,6 +86,7 @@ export function floor(painting: Painting, look: Floor): void {
   const light = toRgb(look.light);
   const shine = toRgb(look.glow ?? "#000000");
   const above = wet > 0 ? painting.colours.slice(0, width * top * 3) : undefined;
+  const image = [0, 0, 0];
   const { colours } = painting;
   for (let y = 0, p = 0; y < rows; y++) {
     const t = y / rows;
@@ -101,6 +102,7 @@ export function floor(painting: Painting, look: Floor): void {
       const cover = ragged ? clamp01((y - noise(x * 1.6, 7) * ragged * 2) / 2 + 0.5) : 1;
       const hollow = wet ? smoothStep(0.42, 0.72, noise(x * 0.32 + 90, (top + y) * 1.15)) : 0;
       const mirror = wet * (0.28 + 0.72 * hollow) * (1 - joints[p]! * 0.5) * (1 - t * 0.35);
+      if (above && mirror > 0) reflect(above, width, top, x, y, worn, image);
       for (let k = 0; k < 3; k++) {
         let tone =
           t < 0.4
@@ -114,9 +116,7 @@ export function floor(painting: Painting, look: Floor): void {
         tone = lerp(tone, joint[k]!, joints[p]! * (0.3 + 0.32 * closeness));
         tone *= 1 + worn * 0.14 + Math.min(0, slope) * 0.5;
         tone += lit * light[k]! * 0.46 * (1 - tone / 300);
-        if (above && mirror > 0) {
-          tone = lerp(tone, reflection(above, width, top, x, y, worn, k), mirror);
-        }
+        if (mirror > 0) tone = lerp(tone, image[k]!, mirror);
         tone += glows[p]! * shine[k]! * (1 - tone / 255);
         colours[i + k] = lerp(colours[i + k]!, Math.max(0, tone), cover);
       }
@@ -124,21 +124,21 @@ export function floor(painting: Painting, look: Floor): void {
   }
 }
 
-function reflection(
+/** Writes the colour that the floor mirrors at a place: blurred, the more the farther it is away. */
+function reflect(
   above: Float32Array,
   width: number,
   top: number,
   x: number,
   y: number,
   worn: number,
-  channel: number,
-): number {
-  const drift = Math.round(worn * (4 + y * 0.06) * 2);
-  const column = Math.max(0, Math.min(width - 1, x + drift));
-  let sum = 0;
-  for (let step = -2; step <= 2; step++) {
-    const row = Math.round(top - 2 - y * 1.15 + step * (3 + y * 0.05));
-    sum += above[(Math.max(0, Math.min(top - 1, row)) * width + column) * 3 + channel]!;
+  image: number[],
+): void {
+  const column = Math.max(0, Math.min(width - 1, x + Math.round(worn * (8 + y * 0.12))));
+  image.fill(0);
+  for (let step = -4; step <= 4; step++) {
+    const row = Math.round(top - 2 - y * 1.15 + step * (1.5 + y * 0.028));
+    const i = (Math.max(0, Math.min(top - 1, row)) * width + column) * 3;
+    for (let k = 0; k < 3; k++) image[k]! += above[i + k]! * (0.86 / 9);
   }
-  return (sum / 5) * 0.86;
 }

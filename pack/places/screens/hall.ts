@@ -108,8 +108,10 @@ export function hall(painting: Painting, look: Hall): void {
     texture: 0.16,
     rough: 0.8,
   });
-  if (look.furniture)
-    layer(painting, look.furniture(look), { lamp, rim: 0.7, volume: 0.5, texture: 0.18, rough: 2 });
+  const furniture = look.furniture?.(look) ?? "";
+  const stand = { lamp, rim: 0.7, volume: 0.5, texture: 0.18, rough: 1.4 };
+  // Drawn twice: the floor mirrors the first one and covers its foot.
+  if (furniture) layer(painting, furniture, stand);
   floor(painting, {
     material: slabs(0.02),
     top,
@@ -124,6 +126,7 @@ export function hall(painting: Painting, look: Hall): void {
     wet: look.wet ?? 0.4,
     ragged: 0,
   });
+  if (furniture) layer(painting, furniture, stand);
   glow(painting, {
     x: lamp.x,
     y: lamp.y,
