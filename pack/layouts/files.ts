@@ -9,13 +9,17 @@ import { layouts as dialogs } from "./dialogs";
 import { layouts as fight } from "./fight";
 import { layouts as fightLobby } from "./fight_lobby";
 import { layouts as fightResult } from "./fight_result";
+import { layouts as heroes } from "./heroes";
+import { layouts as inventory } from "./inventory";
 import type { Layouts } from "./layouts";
 import { layouts as login } from "./login";
 import { layouts as menu } from "./menu";
 import { layouts as mission } from "./mission";
+import { layouts as missionList } from "./mission_list";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
 import { layouts as story } from "./story";
+import { layouts as team } from "./team";
 import { layouts as tiles } from "./tiles";
 
 export const LAYOUTS: Layouts = {
@@ -28,11 +32,15 @@ export const LAYOUTS: Layouts = {
   ...fight,
   ...fightLobby,
   ...fightResult,
+  ...heroes,
+  ...inventory,
   ...login,
   ...menu,
   ...mission,
+  ...missionList,
   ...popups,
   ...story,
+  ...team,
   ...tiles,
 };
 

@@ -51,14 +51,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       tutorial_selection: { is: "Widget", isHidden: true },
       hl: { is: "Image", inside: ["btn_training_hl", "btn_complete_hl", "tutorial_selection"] },
     },
-    captions: [
-      "hero_training_ready",
-      "hero_training_exp_full",
-      "hero_training_lvl_cap",
-      "hero_exp_sphere",
-      "hero_locked",
-      "hero_collect_all_list",
-    ],
+    captions: ["hero_training_ready", "hero_training_lvl_cap", "hero_exp_sphere"],
   },
   "team/heroes_collection/locked_hero_modal": {
     root: { is: "Widget" },

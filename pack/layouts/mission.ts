@@ -1,7 +1,7 @@
 // A mission before, between and after its fights.
 import type { AssetId, WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
-import { across, at, fullScreen, item, on, part, pin, whole } from "./placing";
+import { across, at, fullScreen, item, on, part, pin, strip, whole } from "./placing";
 import { body, heading, inRow, LOSS, line, number, paragraph } from "./texts";
 import { button, costButton, frame, group, icon, picture, row } from "./widgets";
 
@@ -13,16 +13,10 @@ function field(
   height: number,
   children: readonly WidgetNode[],
 ): WidgetNode {
-  return group(
-    {
-      sizeFromParent: { width, height: 0 },
-      size: { width: 100, height },
-      anchor: { parent: { x, y: 0 }, self: { x: 0, y: -top / height } },
-      hsize_policy: 5,
-      vsize_policy: 3,
-    },
-    [frame(whole, "textures_ui:frames/fr_inset_light"), ...children],
-  );
+  return group(strip(x, width, 1024 * width, top, height), [
+    frame(whole, "textures_ui:frames/fr_inset_light"),
+    ...children,
+  ]);
 }
 
 const caption = (text: string, width = 240) => line(at(18, 6, width, 32), heading(19), { text });

@@ -72,7 +72,24 @@ export function part(x: number, y: number, width: number, height: number): Place
   };
 }
 
-/** A strip that widens with its parent. `narrowest` is its width on the narrowest screen, for its texts. */
+/** A strip that widens with its parent, by its left edge: `x` and `share` in fractions, the rest in points. */
+export function strip(
+  x: number,
+  share: number,
+  narrowest: number,
+  top: number,
+  height: number,
+): FixedPlace {
+  return {
+    size: { width: narrowest, height },
+    sizeFromParent: { width: share, height: 0 },
+    anchor: { parent: { x, y: 0 }, self: { x: 0, y: round(-top / height) } },
+    hsize_policy: 5,
+    vsize_policy: 3,
+  };
+}
+
+/** A strip that widens with its parent, by its middle. `narrowest` is its width on the narrowest screen, for its texts. */
 export function across(
   share: number,
   narrowest: number,

@@ -33,7 +33,6 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       hero_lock: { is: "Image", inside: ["item1", "item2", "item3"] },
       lbl_description: { is: "Label", inside: ["item1", "item2", "item3"] },
     },
-    captions: ["synergy_lock", "team_hero_already_selected"],
   },
   "team/team_selection/class_synergy_block": {
     root: { is: "Widget" },

@@ -63,6 +63,11 @@ export function frame(place: Place, bitmap: AssetId, keys: WidgetKeys = {}): Fra
   return { __class: "engine.ui.Frame", ...place, bitmap, ...keys };
 }
 
+/** Where the program wants an image and the eye a frame: corners keep their size all the same. */
+export function backed(place: Place, bitmap: AssetId, keys: WidgetKeys = {}): ImageRecord {
+  return picture(place, undefined, { ...keys, children: [frame(whole, bitmap)] });
+}
+
 type BarColour = "green" | "red" | "blue" | "yellow" | "violet";
 
 export function bar(

@@ -29,7 +29,7 @@ const slot: Content = {
 };
 const sideCard = { anchor: MIDDLE, scale: 0.7 };
 
-/** By the container's name, or by layout and name where the name is a common one. */
+/** By the container's name, or by layout and name where the name is a common one; "root" is the layout itself. */
 const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
   heroes_list: [{ ...slot, count: 3, size: { width: "0.111vw", height: "0.0546vw" } }],
   avatars_block: [{ ...slot, count: 3 }],
@@ -60,6 +60,29 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
   top3_container: [{ layout: "leaderboard/top3" }],
   top100_container: [{ layout: "leaderboard/top100_player_block", count: 4 }],
   toparound_container: [{ layout: "leaderboard/top100_player_block", count: 3 }],
+  "team/hero_levelup/hero_levelup_modal/root": [
+    { layout: "team/team_selection/power_block", anchor: anchor(0.145, 0.48, 0, 0.5) },
+    ...[0.509, 0.65, 0.791].map((x) => ({
+      layout: "team/hero_levelup/hero_levelup_stat_block",
+      anchor: anchor(x, 0.317, 0, 0),
+      shown: ["value_add"],
+    })),
+    ...[0.23, 0.41, 0.59, 0.77].map((x) => ({
+      layout: "team/hero_levelup/hero_levelup_stat_block",
+      anchor: anchor(x, 0.687, 0, 0),
+      hidden: ["icon"],
+      shown: ["value_add"],
+    })),
+  ],
+  "team/team_selection/team_selection/root": [
+    {
+      layout: "team/team_selection/class_synergy_block",
+      anchor: anchor(0.2, 0.6),
+      shown: ["synergy1", "synergy2"],
+    },
+    { layout: "team/team_selection/power_block", anchor: anchor(0.3, 0.6) },
+    { layout: "team/team_selection/edit_hero_popup", anchor: anchor(0.5, 0.5) },
+  ],
   "shared/restore_energy_modal/background": [0.1055, 0.8945].map((x) => ({
     layout: "shop/shop_item_block",
     size: { width: "0.2593vh", height: "0.3574vh" },
@@ -82,6 +105,11 @@ const PLACES: Readonly<Record<string, Anchor>> = {
   "menu/dashboard/profile_widget": anchor(0.5, 0.3813, 1.0152, 1),
   "menu/dashboard/clan_widget": anchor(0.5, 0.3813, -0.0924, 1),
   "menu/dashboard/daily_missions_widget": anchor(0.5, 0.8424, 0.289, 1),
+  "team/heroes_collection/hero_btns_block": anchor(0.0469, 0.7389, 0, 1),
+  "team/heroes_collection/apply_exp_sphere_block": MIDDLE,
+  "team/heroes_collection/locked_hero_modal": MIDDLE,
+  "team/team_replace/right_block": anchor(0.991, 0.984, 1, 1),
+  "team/team_selection/team_selection": anchor(0.009, 0.984, 0, 1),
   "campaign/map/team_icons": anchor(0.09, 0.4722, 0.5, 0.5),
 };
 
@@ -94,7 +122,7 @@ export function makeLayout(path: string): Widget | undefined {
 }
 
 export function fillContainer(container: Widget, path: string): void {
-  const name = container.getName();
+  const name = container.getParent() ? container.getName() : "root";
   for (const content of CONTENTS[`${path}/${name}`] ?? CONTENTS[name] ?? []) {
     for (let i = 0; i < (content.count ?? 1); i++) {
       const widget = makeLayout(content.layout);

@@ -10,6 +10,13 @@ import { fillContainer } from "./sample_contents";
 
 /** The first pattern that fits the widget's name gives its text. */
 const TEXTS: readonly [RegExp, string][] = [
+  [/lbl_description/, "Ability Power + 10%"],
+  [/max_lvl/, "Max. 25"],
+  [/^sum$/, "+400"],
+  [/value_add/, "+12"],
+  [/^value$/, "1284"],
+  [/timeToFinish/, "1h 25m"],
+  [/^text2$/, "120"],
   [/arc_label|arc_name/, "The Burning City"],
   [/arc_progress/, "77% explored"],
   [/available/, "Runes are now available!"],
@@ -44,11 +51,12 @@ const TEXTS: readonly [RegExp, string][] = [
 
 const PICTURES: readonly [RegExp, string][] = [
   [/speaker/, "textures:ui/dialogs/speakers_icons/korvald_base"],
+  [/^avatar$/, "textures:ui/sad_fibbet"],
   [/^ico_avatar/, "arcs_arc00_ui:avatar_for_collection_korvald_border"],
   [/img_icon/, "textures_ui:abl_shield"],
   [/^slot$/, "textures:ui/inventory/slot_item_Rare"],
   [/avatar/, "textures:ui/leaderboard/ico_avatar_empty"],
-  [/class_icon|hero_icon/, "textures_ui:ico_class_2"],
+  [/class_icon|hero_icon/, "textures_ui:ico_class_2_big"],
   [/consumable_icon|item_icon/, "textures_ui:consumables/cons_heal_small_ui"],
   [/arc_img/, "textures_ui:content/arcs/arc00_img"],
   [/img_small|top_img/, "textures_ui:content/arcs/arc00_img_small1"],
