@@ -1,6 +1,6 @@
 // The layouts of the dialogs that the runtime itself shows, with nothing but the parts they must have.
 
-const part = (type: string, name: string, keys: object = {}) => ({
+export const part = (type: string, name: string, keys: object = {}) => ({
   __class: `engine.ui.${type}`,
   name,
   size: { width: 100, height: 40 },
@@ -9,7 +9,7 @@ const part = (type: string, name: string, keys: object = {}) => ({
   ...keys,
 });
 
-const box = (name: string, ...children: object[]) =>
+export const box = (name: string, ...children: object[]) =>
   part("Widget", name, { size: { width: 400, height: 300 }, children });
 
 export const DIALOG_LAYOUTS = {

@@ -112,6 +112,14 @@ const FIGHT_PICTURES = [
   "abilities_using/darkening_2.png",
   "abilities_using/backlit_green.png",
   "abilities_using/bracket_text_green.png",
+  "abilities_using/backlit_red.png",
+  "abilities_using/bracket_text_red.png",
+  "abilities_using/aim_center_green.png",
+  "abilities_using/aim_side_green.png",
+  "abilities_using/aim_center_red.png",
+  "abilities_using/aim_side_red.png",
+  "ui/fr_abilities.png",
+  "ui/pause.png",
 ];
 
 const PARTICLES = JSON.stringify({
