@@ -18,6 +18,8 @@ import { layouts as mission } from "./mission";
 import { layouts as missionList } from "./mission_list";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
+import { layouts as shop } from "./shop";
+import { layouts as shopDialogs } from "./shop_dialogs";
 import { layouts as story } from "./story";
 import { layouts as team } from "./team";
 import { layouts as tiles } from "./tiles";
@@ -39,6 +41,8 @@ export const LAYOUTS: Layouts = {
   ...mission,
   ...missionList,
   ...popups,
+  ...shop,
+  ...shopDialogs,
   ...story,
   ...team,
   ...tiles,

@@ -1,12 +1,17 @@
 // Every class that the runtime makes by name, one line each. A screen that is missing here shows the
 // "something went wrong" dialog in its place.
+import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import type { ClientClasses } from "./core/client_classes";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
+import { MissionListScene } from "./scenes/mission_list/mission_list_scene";
 
 export const CLASS_LIST: Partial<ClientClasses> = {
+  CampaignMapScene: MissionListScene,
+  CampaignWorkflow,
+  DashboardScene: MissionListScene,
   FightResultScene,
   FightScene,
   MissionProgressFightScene,

@@ -3,10 +3,12 @@
 // Whoever writes the class puts its own type in place of the stand-in: `FightScene: typeof FightScene`.
 import type { Event } from "../../engine/events/event";
 import type { Widget } from "../../engine/ui/widget";
+import type { Point } from "../../game_core/campaign/point";
 import type { ClanDetails } from "../../game_core/clans/clan_details";
 import type { Item } from "../../game_core/model/item";
 import type { PlayerHero } from "../../game_core/model/player_hero";
 import type { PlayerProfile } from "../../game_core/model/player_profile";
+import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
@@ -46,21 +48,15 @@ export interface TutorialContext {
   scene: Scene;
 }
 
-interface CampaignMap extends Scene {
-  readonly pointIsSelected: Event<[vertex: never]>;
+/** What the workflow needs to know of a point on the map. */
+export type CampaignMapPoint = Pick<Point, "uid" | "type" | "missionUid" | "dialogues">;
+
+export interface CampaignMap extends Scene {
+  readonly pointIsSelected: Event<[vertex: CampaignMapPoint]>;
   readonly arcSelected: Event<[arcId: string, mapOffset?: number]>;
   /** Both exist once the interface is built. */
-  readonly __mapWidget?: { __findVertex(pointUid: string): unknown };
-  readonly __controller?: { __onVertexSelected(vertex: never): void };
-}
-
-interface Campaign {
-  __state: { currentArcId: string | null };
-  __scene: unknown;
-  run(arcId: string | null): void;
-  runAndGoToMap(): void;
-  __handlePointIsSelected(vertex: never): void;
-  __handleArcIsSelected(arcId: string, mapOffset?: number): void;
+  readonly __mapWidget?: { __findVertex(pointUid: string): CampaignMapPoint | undefined };
+  readonly __controller?: { __onVertexSelected(vertex: CampaignMapPoint): void };
 }
 
 interface Screens {
@@ -112,7 +108,7 @@ interface Widgets {
 }
 
 interface Services {
-  CampaignWorkflow: new () => Campaign;
+  CampaignWorkflow: typeof CampaignWorkflow;
   PvPWorkflow: new () => { run(onBack?: () => void): void };
   DailyMissionsService: new () => { updateState(missions: readonly DailyMissionRecord[]): void };
   LeaderboardService: new () => object;

@@ -353,12 +353,10 @@ function startFirstMission(): void {
   const workflow = new game.classes.CampaignWorkflow();
   workflow.__state.currentArcId = arc.id;
   Navigator.navigateToCampaignMap(arc.id, pointUid, false, false, (map) => {
-    workflow.__scene = map;
-    map.pointIsSelected.connect(workflow, workflow.__handlePointIsSelected);
-    map.arcSelected.connect(workflow, workflow.__handleArcIsSelected);
+    workflow.attachTo(map);
     map.onInit.connect(() => {
       const vertex = map.__mapWidget?.__findVertex(pointUid);
-      if (vertex && map.__controller) map.__controller.__onVertexSelected(vertex as never);
+      if (vertex && map.__controller) map.__controller.__onVertexSelected(vertex);
       else platform.log.error("Failed to start first fight");
     });
   });
