@@ -41,7 +41,7 @@ const shooting = (names: readonly string[], shot: Shot): Series => ({
     const embers = Array.from({ length: 5 }, (_, i) => {
       const place = 1 - ((round + i / 5) % 1);
       const y = middle + (i % 2 ? 1 : -1) * radius * (0.75 + 0.35 * random());
-      const x = 8 + place * (width * 0.62);
+      const x = 8 + radius * 0.8 + place * (width * 0.56);
       return streak([x - radius * 0.7, y], [x, y], radius * 0.2 * (0.5 + place));
     });
     return new Plate(width, height)
@@ -51,7 +51,7 @@ const shooting = (names: readonly string[], shot: Shot): Series => ({
           .map((shape) => layered(ink, [[shape, toneOf(ramp, 0.6)]], ramp.line, line * 0.6))
           .join(""),
       )
-      .paint(comet([3, middle], head, ramp, { radius, flow: -round * radius * 5, seed }), {
+      .paint(comet([3 + line, middle], head, ramp, { radius, flow: -round * radius * 5, seed }), {
         colour: ramp.line,
         width: line,
       });
@@ -73,7 +73,7 @@ const fireball: Series = {
   draw: ({ round }) =>
     new Plate(96, 192)
       .draw((ink) => halo(ink, 48, 146, 46, FLAME.glow, 0.7))
-      .paint(comet([48, 4], [48, 184], FLAME, { radius: 33, flow: -round * 150, seed: 5 }), {
+      .paint(comet([48, 8], [48, 184], FLAME, { radius: 33, flow: -round * 150, seed: 5 }), {
         colour: FLAME.line,
         width: 4.5,
       }),

@@ -56,7 +56,7 @@ const throwing: Series = {
   draw: ({ index }) => {
     const reach = [0.42, 0.78, 1, 1, 1][index]!;
     const slack = [12, 15, 8, 2, 10][index]!;
-    const end = 470 * reach;
+    const end = 454 * reach;
     const place = (along: number): Spot => [
       4 + end * along,
       62 + slack * Math.sin(along * Math.PI * 3 + index) * (1 - along * 0.7),

@@ -131,12 +131,15 @@ function addFlash(plate: Plate, { ramp, centre, radius, scale, seed }: Explosion
 
 function addWave(
   plate: Plate,
-  { ramp, centre, radius, scale, seed, wave }: Explosion,
+  { ramp, width, centre, radius, scale, seed, wave }: Explosion,
   time: number,
 ) {
   if (!wave || time < 0.1 || time > 0.72) return;
   const [x, y] = centre;
-  const spread = radius * (0.75 + 0.62 * brake((time - 0.1) / 0.62));
+  const spread = Math.min(
+    radius * (0.75 + 0.62 * brake((time - 0.1) / 0.62)),
+    width / 2 - radius * 0.1 - 2,
+  );
   const gaps = Math.max(0, (time - 0.3) * 1.7);
   const ring = shockwave(x, y, [spread, spread * wave], radius * 0.16 * (1.2 - time), gaps, seed);
   plate.draw((ink) =>
@@ -145,7 +148,7 @@ function addWave(
 }
 
 function addStreaks(plate: Plate, explosion: Explosion, time: number) {
-  const { ramp, centre, radius, scale, seed, streaks = 9, debris } = explosion;
+  const { ramp, width, height, centre, radius, scale, seed, streaks = 9, debris } = explosion;
   if (time > 0.85) return;
   const random = seededRandom(seed * 3571);
   const [x, y] = centre;
@@ -156,6 +159,8 @@ function addStreaks(plate: Plate, explosion: Explosion, time: number) {
       const speed = 0.5 + 0.5 * brake(time);
       const fall = radius * 0.35 * time ** 2;
       const [hx, hy] = at(x, y, reach * speed, angle);
+      const edge = Math.min(hx, width - hx, hy + fall, height - hy - fall);
+      if (edge < 3 / scale) return "";
       const length = radius * (0.42 - 0.36 * time);
       const [tx, ty] = at(x, y, reach * speed - length, angle);
       const thickness = radius * 0.085 * (1.15 - time);

@@ -27,7 +27,7 @@ const flamethrower: Series = {
           from: [start, 113],
           to: [end, 92],
           half: (along) => {
-            const open = 7 + 52 * along ** 0.75 * (0.5 + 0.5 * reach);
+            const open = 7 + 45 * along ** 0.75 * (0.5 + 0.5 * reach);
             const round = along > 0.82 ? Math.sqrt(1 - ((along - 0.82) / 0.18) ** 2) : 1;
             return open * round * (1 - 0.7 * leaving) * Math.min(1, along * 12 + 1 - leaving);
           },
@@ -91,10 +91,10 @@ function wallOfFire(names: readonly string[], seed: number, tall: number, ground
   const row = (index: number, count: number, height: number, shift: number): Tongue[] => {
     const random = seededRandom(seed + shift);
     return Array.from({ length: 9 }, (_, i) => {
-      const x = 30 + shift + i * 41 + (random() - 0.5) * 20;
+      const x = 32 + shift + i * 37 + (random() - 0.5) * 20;
       const late = Math.abs(x - 120) / 900;
       const age = Math.max(0, Math.min(1, ((index + 0.9) / count - late) / (1 - late)));
-      const burning = Math.min(1, age * 3.2) * (1 - Math.max(0, age - 0.5) ** 1.5 * 2.5);
+      const burning = Math.min(1, age * 3.2) * (1 - Math.max(0, age - 0.5) ** 1.5 * 1.8);
       const size = (0.42 + 0.58 * random()) * (0.84 + 0.16 * Math.sin(index * 2.1 + i * 1.9));
       const edge = Math.min(1, Math.min(x, 400 - x) / 60);
       const lean = 20 * Math.sin(index * 1.3 + i);

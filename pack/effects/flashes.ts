@@ -56,7 +56,11 @@ function flashAt(flash: Flash, time: number, seed: number): Plate {
   const random = seededRandom(seed * 77);
   const sparks = Array.from({ length: 6 }, () => {
     const angle = (random() - 0.5) * 1.9 * wide;
-    const far = grown * (0.6 + 0.5 * random() + 0.25 * time) * (1 - 0.45 * Math.abs(angle));
+    const room = Math.min(muzzle[1], height - muzzle[1]) - 4 / scale;
+    const far = Math.min(
+      grown * (0.6 + 0.5 * random() + 0.25 * time) * (1 - 0.45 * Math.abs(angle)),
+      room / Math.abs(Math.sin(angle)),
+    );
     return streak(at(...muzzle, far * 0.8, angle), at(...muzzle, far, angle), reach * 0.045);
   });
   const line = added ? 0 : 2 / scale;

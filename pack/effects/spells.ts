@@ -192,7 +192,7 @@ const scorpionEnd: Series = {
 function shell(ink: Ink, time: number): string {
   return PIECES.map((piece, i) => {
     const angle = -2.9 + i * 0.46;
-    const far = 26 + 96 * (1 - (1 - time) ** 2);
+    const far = 24 + 74 * (1 - (1 - time) ** 2);
     const [x, y] = at(128, 140, far, angle);
     const turn = i * 70 + time * (i % 2 ? 420 : -380);
     return `<g transform="translate(${x.toFixed(1)} ${(y + 92 * time ** 2).toFixed(1)}) rotate(${turn.toFixed(0)}) scale(.34) translate(0 -20)">${piece(ink, SCORPION)}</g>`;

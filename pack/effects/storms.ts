@@ -8,7 +8,7 @@ import { toneOf, VOLT } from "./ramps";
 import type { Series } from "./series";
 import { at, halo, layered, type Spot, shockwave, star } from "./shapes";
 
-const FOOT: Spot = [80, 496];
+const FOOT: Spot = [80, 486];
 
 /** Feels its way down, strikes twice and flickers out; its foot is at the lower edge. */
 const thunderbolt: Series = {
@@ -46,11 +46,11 @@ function addImpact(plate: Plate, index: number, strength: number): void {
   const spread = Math.min(70, 30 + index * 7);
   plate.draw((ink) => halo(ink, x, y - 14, 74, VOLT.glow, Math.min(1, 0.7 * strength)));
   if (index < 9) {
-    const ring = shockwave(x, y, [spread, spread * 0.2], 7 - index * 0.6, index * 0.09, index);
+    const ring = shockwave(x, y, [spread, spread * 0.18], 7 - index * 0.6, index * 0.09, index);
     plate.draw((ink) => layered(ink, [[ring, toneOf(VOLT, 0.7)]], VOLT.line, 1.4));
   }
-  const flash = star(x, y, 46 * strength, { squash: 0.62, seed: index, points: 9 });
-  const core = star(x, y, 32 * strength, { squash: 0.6, seed: index, points: 9 });
+  const flash = star(x, y, 46 * strength, { squash: 0.42, seed: index, points: 9 });
+  const core = star(x, y, 32 * strength, { squash: 0.4, seed: index, points: 9 });
   plate.draw((ink) =>
     layered(
       ink,
