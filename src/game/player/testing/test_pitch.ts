@@ -134,6 +134,12 @@ const PARTICLES = JSON.stringify({
 });
 const ATLAS = "page.png\nsize: 64,64\npart\n  xy: 0, 0\n  size: 64, 64";
 
+/** The test's model as the files of that folder. */
+export const modelFiles = (folder: string) => ({
+  [`${folder}/skeleton.json`]: MODEL,
+  [`${folder}/skeleton.atlas`]: ATLAS,
+});
+
 export function startTestPitch() {
   const { platform, application } = startTestStage();
   setClientServices({ sounds: new SoundMap() });
@@ -156,10 +162,6 @@ export function startTestPitch() {
     }
     platform.loader.load(Object.keys(files).map((name) => `res/${id}/${name}`));
   };
-  const model = (folder: string) => ({
-    [`${folder}/skeleton.json`]: MODEL,
-    [`${folder}/skeleton.atlas`]: ATLAS,
-  });
   mount("common", {
     [CONTROLLER]: CONTROLLER_FILE,
     "heroes/AnimationController_special_foremother_phase01.json": CONTROLLER_FILE,
@@ -169,9 +171,12 @@ export function startTestPitch() {
     "shaders/generic_frag.fsh": "void main() {}",
     "shaders/outline.fsh": "void main() {}",
   });
-  const models = { ...model("models/dummy"), ...model("weapons/df_grausel_machineGun_dmg_m") };
+  const models = {
+    ...modelFiles("models/dummy"),
+    ...modelFiles("weapons/df_grausel_machineGun_dmg_m"),
+  };
   mount("fight", models, FIGHT_PICTURES);
-  mount("arcs_arc00_fight", model("models/dummy_sd"));
+  mount("arcs_arc00_fight", modelFiles("models/dummy_sd"));
   for (let i = 0; i < 5; i++) platform.advanceMs(1);
 
   startGameData([describeMob()]);

@@ -10,7 +10,7 @@ import { Navigator } from "../../../core/navigator";
 import { Profile } from "../../../core/profile";
 import { TransitionLog } from "../../../core/transition_log";
 import { game } from "../../../globals";
-import { HERO, MOB, startTestPitch } from "../../../player/testing/test_pitch";
+import { HERO, MOB, modelFiles, startTestPitch } from "../../../player/testing/test_pitch";
 import { DIALOG_LAYOUTS, PICTURES } from "../../../testing/test_layouts";
 import { FightScene } from "../fight_scene/fight_scene";
 import { FightSceneConstructionInfo } from "../fight_scene/fight_scene_construction_info";
@@ -32,7 +32,8 @@ export function startFightData() {
   Navigator.reset();
   registerClientClasses();
   mount("ui", { ...DIALOG_LAYOUTS, ...FIGHT_LAYOUTS });
-  mount("textures_ui", {}, [...Object.keys(PICTURES), ...MORE_PICTURES]);
+  const pictures = [...Object.keys(PICTURES), ...MORE_PICTURES];
+  mount("textures_ui", modelFiles("content/models/dummy_hd"), pictures);
   mount("textures", {}, ["ui/frames/fr_modal_transparent00.png"]);
   for (let i = 0; i < 5; i++) platform.advanceMs(1);
   const log: string[] = [];
