@@ -23,6 +23,7 @@ const AREAS = [
   "interface",
   "layouts",
   "places",
+  "acts",
   "effects",
   "sounds",
   "controllers",

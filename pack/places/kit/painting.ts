@@ -67,6 +67,16 @@ export class Painting {
     c[i + 2]! += b * (1 - c[i + 2]! / 255);
   }
 
+  /** Lays a finished drawing over the painting, its corner at `left`, `top`. */
+  lay({ width, height, data }: Pixels, left = 0, top = 0): void {
+    const area = { left, top, right: left + width, bottom: top + height };
+    this.each(area, (x, y, i) => {
+      const o = ((y - top) * width + x - left) * 4;
+      const alpha = data[o + 3]!;
+      if (alpha > 0) this.mix(i, data[o]!, data[o + 1]!, data[o + 2]!, alpha / 255);
+    });
+  }
+
   /** The picture, or a part of it, in another size; turned round when `isMirrored`. */
   toPixels(part: Area = this.whole, width = part.right - part.left, isMirrored = false): Pixels {
     const scale = (part.right - part.left) / width;
