@@ -5,7 +5,7 @@ export const ARC05: ArcRow = {
   id: "arc05",
   levels: [24, 30],
   places: ["eu_canalization", "eu_catacombsNight", "usa_jungle3"],
-  hardness: 1.08,
+  hardness: 1.12,
   kinds: {
     1: [
       "cx_crab_melee1h",

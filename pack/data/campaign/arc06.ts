@@ -5,7 +5,7 @@ export const ARC06: ArcRow = {
   id: "arc06",
   levels: [30, 35],
   places: ["msk_factory", "msk_roof", "eu_trainStation", "eu_metroRailways"],
-  hardness: 1.06,
+  hardness: 1.1,
   kinds: {
     1: [
       "plagSolider_small_range2h",

@@ -22,7 +22,7 @@ interface Scene {
 const SHARES = [
   [0.37, 0.37, 0.4],
   [0.4, 0.5, 0.6],
-  [0.6, 0.72, 0.8],
+  [0.6, 0.73, 0.85],
 ] as const;
 
 export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {

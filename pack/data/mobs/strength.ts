@@ -17,20 +17,22 @@ interface Strength {
   /** How readily heroes aim at it. */
   priority?: number;
   rageIncome?: number;
+  /** How much more or less of a fight it decides than these numbers tell. */
+  threat?: number;
 }
 
 const PLAIN_HEALTH = 2175;
 
 /** At level 1. */
 const BY_ROLE: Record<Role, Strength> = {
-  light: { health: 50, attack: 60, abilityPower: 60, attackSpeed: 4 },
+  light: { health: 50, attack: 60, abilityPower: 60, attackSpeed: 4, threat: 0.92 },
   caster: { health: 50, attack: 55, abilityPower: 85, attackSpeed: 5, priority: 4 },
   medium: { health: 85, attack: 75, abilityPower: 75, attackSpeed: 5 },
-  heavy: { health: 135, attack: 90, abilityPower: 85, attackSpeed: 6, priority: 8 },
+  heavy: { health: 135, attack: 90, abilityPower: 85, attackSpeed: 6, priority: 8, threat: 1.1 },
   boss: { health: 320, attack: 110, abilityPower: 110, attackSpeed: 5 },
   bigBoss: { health: 450, attack: 130, abilityPower: 120, attackSpeed: 5 },
 };
-const LIGHT_MELEE: Strength = { health: 55, attack: 55, abilityPower: 60, attackSpeed: 3 };
+const LIGHT_MELEE: Strength = { ...BY_ROLE.light, health: 55, attack: 55, attackSpeed: 3 };
 
 const DOUBLE: Strength = { ...BY_ROLE.boss, health: 260 };
 /** The heads take turns: each is a third of one boss. */
@@ -84,8 +86,8 @@ const OWN: { readonly [Id in MobId]?: Strength } = {
 };
 
 /**
- * Abilities that decide more or less of a fight than their user's numbers tell, as found by playing: the power
- * that the player sees, and by which enemies are chosen, counts them in.
+ * The same for abilities, as found by playing: the power that the player sees, and by which enemies are chosen,
+ * counts them in.
  */
 const THREATS: { readonly [Id in AbilityId]?: number } = {
   abl_df_victim_melee1h: 0.6,
@@ -95,6 +97,12 @@ const THREATS: { readonly [Id in AbilityId]?: number } = {
   abl_alien_veylan_reflect: 0.8,
   abl_daemon_mageFire: 0.8,
   abl_cx_drowned_magic: 0.8,
+  abl_alien_hamat_damageFire: 1.15,
+  abl_alien_hamat_shield: 1.15,
+  abl_alien_robotHeavy_damage: 1.15,
+  abl_minion_heavy_melee1h: 1.15,
+  abl_ps_heavy_rangeHeavy: 1.15,
+  abl_ps_Grenade: 1.1,
   abl_alien_veylan_stun: 1.15,
   abl_poloz_borg_medium_range2h: 1.15,
   abl_poloz_borg_medium_melee2h: 1.15,
@@ -108,7 +116,7 @@ const THREATS: { readonly [Id in AbilityId]?: number } = {
   abl_hero_lurran_base: 1.3,
   abl_hero_marit_base: 1.25,
   abl_hero_wenna_base: 1.3,
-  abl_df_soldier_range2hGrenade: 1.4,
+  abl_df_soldier_range2hGrenade: 1.6,
 };
 
 interface Fighter {
@@ -137,7 +145,7 @@ export function makeLevel({ id, role, attack, ability }: Fighter, level: number)
       ["priority", strength.priority ?? 5],
     ]),
   );
-  const threat = (ability && THREATS[ability]) ?? 1;
+  const threat = (strength.threat ?? 1) * ((ability && THREATS[ability]) ?? 1);
   made.power = Math.round((health / 15 + damage * 1.1 + abilityPower) * threat);
   return made;
 }
