@@ -12,6 +12,7 @@ import type { FinishFightAnswer, Id, PointRequest, StartFightAnswer } from "../.
 import { error } from "../../../core/client_log";
 import type { CommandResult } from "../../../core/commands_processor";
 import { FinishFightCommand } from "../../../core/finish_fight_command";
+import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Navigator } from "../../../core/navigator";
 import { Scene } from "../../../core/scene";
 import { StartFightCommand } from "../../../core/start_fight_command";
@@ -21,6 +22,7 @@ import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import type { FightSceneConstructionInfo } from "../../../scenes/fight/fight_scene/fight_scene_construction_info";
 import { newLocalEvent } from "../../events/new_local_event";
 import { runStory } from "../../fight/run_story";
+import { UserDialog } from "../../ui/user_dialog";
 import { Utils } from "../../ui/utils";
 import { serializeHeroesStates, serializeMissionState } from "./fight_report";
 import { HeroUnlockInFightService } from "./hero_unlock_in_fight_service";
@@ -239,23 +241,54 @@ export class FightWorkflow<Owner = unknown> {
       heroesStates: serializeHeroesStates(heroesStates),
       statistics: facts,
     });
+    this.reportEnd(command, result, scene);
+  }
+
+  /** What was won must not be lost with the connection: the player can send it again. */
+  private reportEnd(
+    command: FinishFightCommand,
+    result: FightResultRecord,
+    scene: FightScene,
+  ): void {
     game.services.commandsProcessor.process(
       command,
       (_, answer: CommandResult<FinishFightAnswer>) => {
-        if (answer.success) this.handleFinishAnswer(result, answer.payload);
-        else this.onFailure(this.owner);
+        if (answer.success) {
+          this.handleFinishAnswer(result, answer.payload, scene);
+          return;
+        }
+        this.onFailure(this.owner);
+        this.tellLostConnection(() => this.reportEnd(command, result, scene));
       },
       this,
     );
   }
 
-  private handleFinishAnswer(result: FightResultRecord, answer: FinishFightAnswer): void {
+  private tellLostConnection(onRead: () => void): void {
+    const root = runningScene()?.getRootWidget();
+    if (!root) return;
+    const dialog = new UserDialog(new LocalizedString("dialog_server_fail"));
+    dialog.finished.connect(() => {
+      dialog.close();
+      onRead();
+    });
+    dialog.show(root);
+  }
+
+  private handleFinishAnswer(
+    result: FightResultRecord,
+    answer: FinishFightAnswer,
+    scene: FightScene,
+  ): void {
     const level = answer.account?.level ?? 0;
     if (level > game.Profile.getAccountLvl()) {
       game.eventsQueue.enqueueEvent(newLocalEvent(EventType.AccountLvlUp, { objectId: level }));
     }
     game.Profile.updateState(answer);
     if (!answer.success) {
+      // Nothing will follow this fight: the player leaves it by the menu.
+      scene.hideLoader();
+      scene.setPauseButtonEnabled(true);
       this.eventFailed.notify(this);
       return;
     }

@@ -223,7 +223,7 @@ export class FightScene extends FightScreen implements SelectionStage {
     const name = isVictory ? "victory" : "defeat";
     log(`Finished fight ${this.__constructionInfo.__fightInfo.uid}: ${name}`);
     this.state = FightScene.StateFinished;
-    this.disablePauseButton();
+    this.setPauseButtonEnabled(false);
     this.portal?.close();
     this.portal = undefined;
     this.fightIsFinished.notify(heroesStates, isVictory);

@@ -79,8 +79,9 @@ export abstract class FightScreen extends Scene {
     return this.__pauseMenu !== undefined;
   }
 
-  protected disablePauseButton(): void {
-    this.getHud().btnPause.setEnabled(false);
+  /** A finished fight is left by itself; only when that fails does the player need the menu again. */
+  setPauseButtonEnabled(isEnabled: boolean): void {
+    this.getHud().btnPause.setEnabled(isEnabled);
   }
 
   // ── For tutorials ──
