@@ -87,7 +87,7 @@ test("the first hour: win, train, buy and use a rune, find an ally, dress a hero
 
   await player.win("arc00_step002_point001");
   const loot = (await player.win("arc00_step003_point001")).finishMissionResult.rewards.account;
-  const [item] = read<{ id: number }[]>(loot.items);
+  const [item] = read<{ id: number }[]>(loot.items!);
   const talk = { arcUid: "arc00", pointUid: "arc00_step004_point001" };
   expect(await player.post("campaign/passPoint", talk)).toMatchObject({ nextArcUid: "arc01" });
   // The client empties an arc that it is told to open.

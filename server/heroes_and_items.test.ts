@@ -122,7 +122,7 @@ test("an upgrade burns what it uses and leaves the new item where the old one wa
     await upgrade(first, 1, [worn]),
     await upgrade(worn, 1, [999]),
   ];
-  expect(refusals.map(({ success }) => success)).toEqual([false, false, false, false, false]);
+  expect(refusals.some(({ success }) => success)).toBe(false);
 
   const answer = await upgrade();
   const item = read<Item>(answer.newItem);
@@ -139,7 +139,7 @@ test("a container holds what it promises, in new items", async () => {
   const price = { soft: 0, hard: 30 };
   const answer = await player.post("shop/containers", { uid: "contLarge_5", price });
   const { items, softCurrency, hard } = answer.rewards.account;
-  const rarities = read<Item[]>(items).map(({ description }) => description.rarity.name);
+  const rarities = read<Item[]>(items!).map(({ description }) => description.rarity.name);
   expect(rarities).toContain("Epic");
   expect(rarities).toHaveLength(2);
   expect([softCurrency, hard]).toEqual([500, 0]);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Id } from "../src/game/core/api";
 import type { Clan } from "../src/game_core/clans/clan";
 import type { ClanDetails } from "../src/game_core/clans/clan_details";
 import type { ClanInvitation } from "../src/game_core/clans/clan_invitation";
@@ -17,7 +18,7 @@ const arrive = async (name: string, level: number) =>
   (await new TestPlayer(server, name).logIn()).reachLevel(level, clock);
 const idOf = async (player: TestPlayer) => Number((await player.load()).id);
 
-const fightEnd = (id: number, victory: boolean) => ({
+const fightEnd = (id: Id, victory: boolean) => ({
   id,
   victory,
   units: [{ id: "korvald_base", health: 10 }],
@@ -33,7 +34,7 @@ test("an arena fight costs one energy, pays once and moves both ratings", async 
   });
   expect(rating).toBe(1000);
   expect(match.opponent.heroes.length).toBeGreaterThan(0);
-  expect(match.opponent.heroes[0].stats.health).toBeGreaterThan(1000);
+  expect(match.opponent.heroes[0]?.stats?.health).toBeGreaterThan(1000);
 
   const other = (await player.post("pvp/repickOpponent", { matchId: match.matchId })).match;
   expect(other.opponent.name).not.toBe(match.opponent.name);

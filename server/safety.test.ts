@@ -27,7 +27,7 @@ test("a killed server goes on where it was", async () => {
   const after = startTestServer({ dataFolder, clock });
   const sameTab = player.on(after.server);
   const end = await sameTab.finishFight(FIRST, fight.id);
-  expect(end.finishMissionResult.victory).toBe(true);
+  expect(end.finishMissionResult?.victory).toBe(true);
   expect(end.resources).toMatchObject({ currencySoft: 600, energyPvE: 19 });
   await before.server.close();
   await after.server.close();
@@ -41,14 +41,15 @@ test("two tabs of one player neither end each other's session nor lose anything"
   two.clientId = one.clientId;
   await two.logIn();
   const { fight } = await one.startMission(FIRST);
-  const answers = await Promise.all([
+  const calls: Promise<{ success: boolean }>[] = [
     one.finishFight(FIRST, fight.id),
     two.post("profile/update", { name: "Bo" }),
     two.finishFight(FIRST, fight.id),
     one.post("shop/restoreEnergy/pve"),
     two.post("shop/restoreEnergy/pve"),
-  ]);
-  expect(answers.map(({ success }) => success)).toEqual([true, true, true, true, true]);
+  ];
+  const answers = await Promise.all(calls);
+  expect(answers.every(({ success }) => success)).toBe(true);
   expect((await two.get("profile/resources")).resources).toMatchObject({
     currencySoft: 600,
     currencyHard: 40,

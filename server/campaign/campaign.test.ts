@@ -52,14 +52,14 @@ test("a fight out of its turn counts for nothing", async () => {
   const last = { arcUid: "arc00", pointUid: SECOND, fightUid: `${SECOND}_fight03` };
   const start = { ...last, equippedConsumables: consumableSlots([]) };
   const { id } = await player.post("campaign/startFight", start);
-  expect((await player.finishFight(SECOND, id)).finishMissionResult.victory).toBe(false);
+  expect((await player.finishFight(SECOND, id)).finishMissionResult?.victory).toBe(false);
 });
 
 test("a defeat ends the mission with a quarter of the experience", async () => {
   const { player, balances } = await newPlayer();
   const { fight } = await player.startMission(FIRST);
   const end = await player.finishFight(FIRST, fight.id, { victory: false });
-  expect(end.finishMissionResult.rewards).toEqual({
+  expect(end.finishMissionResult?.rewards).toEqual({
     heroes: { units: [expect.objectContaining({ earnedXp: 25 })] },
   });
   expect(await balances()).toMatchObject({ currencySoft: 500, energyPvE: 19 });

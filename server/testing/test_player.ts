@@ -1,5 +1,6 @@
 // A server for tests with players who call it as the client does, without a connection.
 import type { FastifyInstance } from "fastify";
+import type { Id, MissionRewardsAnswer } from "../../src/game/core/api";
 import type { LoginAnswer } from "../../src/game/core/login_server";
 import { Value } from "../../src/game_core/fight/value";
 import { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
@@ -8,6 +9,7 @@ import type { Player } from "../../src/game_core/model/player";
 import { seededRandom } from "../../src/game_core/random";
 import { SerializationService } from "../../src/game_core/serialization/serialization_service";
 import { createServer, type ServerOptions } from "../create_server";
+import type { AnswerTo } from "./test_answers";
 import { TEST_DATA } from "./test_world";
 
 export class TestClock {
@@ -30,10 +32,6 @@ export function startTestServer(options: Partial<ServerOptions> & { clock?: Test
   });
   return { server, clock, log };
 }
-
-/** Fields of any answer: tests look at what they expect. */
-// biome-ignore lint/suspicious/noExplicitAny: an answer's fields differ from call to call
-export type AnyAnswer = Record<string, any>;
 
 export class TestPlayer {
   clientId = "";
@@ -65,11 +63,14 @@ export class TestPlayer {
     return Object.assign(new TestPlayer(server, this.name), { clientId, sessionId });
   }
 
-  post(path: string, payload: object = {}): Promise<AnyAnswer> {
+  post<Path extends string>(path: Path, payload: object = {}): Promise<AnswerTo<Path>> {
     return this.send({ method: "POST", url: `/game/${path}`, payload });
   }
 
-  get(path: string, query: Record<string, string> = {}): Promise<AnyAnswer> {
+  get<Path extends string>(
+    path: Path,
+    query: Record<string, string> = {},
+  ): Promise<AnswerTo<Path>> {
     return this.send({ method: "GET", url: `/game/${path}`, query });
   }
 
@@ -85,17 +86,17 @@ export class TestPlayer {
     return this.post("campaign/startMission", { team, fight });
   }
 
-  finishFight(pointUid: string, id: number, end: FightEnd = {}) {
+  finishFight(pointUid: string, id: Id, end: FightEnd = {}) {
     return this.post("campaign/finishFight", fightEnd(pointUid, id, end));
   }
 
   /** Plays a mission from its start to its end; returns the last answer. */
-  async win(pointUid: string, team?: string[]): Promise<AnyAnswer> {
+  async win(pointUid: string, team?: string[]): Promise<MissionEnd> {
     const start = await this.startMission(pointUid, team);
     let { id } = start.fight;
     for (let number = 1; ; number++) {
       const end = await this.finishFight(pointUid, id);
-      if (end.finishMissionResult) return end;
+      if (end.finishMissionResult) return end as MissionEnd;
       const fightUid = `${pointUid}_fight0${number + 1}`;
       const next = { arcUid: pointUid.split("_")[0], pointUid, fightUid };
       ({ id } = await this.post("campaign/startFight", {
@@ -113,13 +114,18 @@ export class TestPlayer {
     return this;
   }
 
-  private async send(request: object): Promise<AnyAnswer> {
+  private async send<Answer>(request: object): Promise<Answer> {
     const headers = { "x-tn-session": this.sessionId };
     const answer = await this.server.inject({ ...request, headers });
     this.lastStatus = answer.statusCode;
     return answer.json();
   }
 }
+
+/** Of a mission's last fight. */
+type MissionEnd = AnswerTo<"campaign/finishFight"> & {
+  finishMissionResult: { rewards: Required<MissionRewardsAnswer> };
+};
 
 interface FightEnd {
   victory?: boolean;
@@ -128,7 +134,7 @@ interface FightEnd {
   enemies?: object;
 }
 
-export function fightEnd(pointUid: string, id: number, end: FightEnd = {}) {
+export function fightEnd(pointUid: string, id: Id, end: FightEnd = {}) {
   const { victory = true, stock = {}, health = [1000, 1000, 1000], enemies } = end;
   const inventory = new ConsumableInventory();
   for (const [consumable, amount] of Object.entries(stock)) inventory.addItem(consumable, amount);

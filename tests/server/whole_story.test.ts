@@ -35,14 +35,15 @@ test("from the first mission on every arc opens the next, and all heroes but tho
       }
       const team = heroes.filter((heroId) => heroId !== "quor_base").slice(0, 3);
       const answer = isMission
-        ? (await player.win(pointUid, team)).finishMissionResult
+        ? await player.win(pointUid, team)
         : await player.post("campaign/passPoint", { arcUid, pointUid });
-      if (answer.success === false) {
+      if (!answer.success) {
         refused.push(type.name);
         continue;
       }
-      if (answer.nextArcUid) opened.push(answer.nextArcUid);
-      const joining = answer.rewards?.account.unlockedHero;
+      const end = "finishMissionResult" in answer ? answer.finishMissionResult : answer;
+      if (end.nextArcUid) opened.push(end.nextArcUid);
+      const joining = end.rewards?.account?.unlockedHero;
       if (joining) heroes.push(joining.id);
       way.push(...nextPointsUids.filter((uid) => !way.includes(uid)));
     }
