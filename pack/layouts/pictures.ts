@@ -122,6 +122,19 @@ const illustrationEdge: Draw = (pen, width, height) =>
   pen.rect(0, 0, 14, height, 0, INK) +
   pen.rect(3, 0, 8, height, 0, pen.across(GOLD));
 
+// ───────── shop ─────────
+
+const goodsCard: Draw = (pen, width, height) =>
+  goldPlate(
+    pen,
+    whole(width, height),
+    18,
+    pen.down(["#4a55b0", "#30367a", ["#1e2052", 0.8], "#1a1b42"]),
+  );
+
+const levelLine: Draw = (pen, width, height) =>
+  goldPlate(pen, whole(width, height), 16, pen.down(["#5a35c8", "#3a1c80", "#2a1460"]));
+
 export const pictures = [
   ui("frames/tile_selected", [198, 103], tileGlow),
   panelOf("panel_loot", 700, 470),
@@ -137,5 +150,7 @@ export const pictures = [
   ui("arcs/snapshot_frame", [176, 104], (pen, width, height) =>
     rim(width, height, 10, pen.down(GOLD)),
   ),
+  ui("shop/card", [230, 460], goodsCard),
+  ui("shop/level_line", [452, 96], levelLine),
   ui("map/illustration_edge", [60, 64], illustrationEdge),
 ].map(packFileOf);

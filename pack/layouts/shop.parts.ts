@@ -48,7 +48,6 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       additional_lbl_bg: { is: "Image", isHidden: true },
       additional_lbl: { is: "Label", inside: ["additional_lbl_bg"] },
     },
-    captions: ["free_amount"],
   },
   "shop/transfer_widget": {
     root: { is: "Widget" },

@@ -31,6 +31,7 @@ const sideCard = { anchor: MIDDLE, scale: 0.7 };
 
 /** By the container's name, or by layout and name where the name is a common one; "root" is the layout itself. */
 const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
+  heroes_block: [{ ...slot, count: 3, size: { width: "0.1074vh", height: "0.1074vh" } }],
   heroes_list: [{ ...slot, count: 3, size: { width: "0.111vw", height: "0.0546vw" } }],
   avatars_block: [{ ...slot, count: 3 }],
   slot_1: [slot],
@@ -74,6 +75,10 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
       shown: ["value_add"],
     })),
   ],
+  "shop/opened_container/loot_block": [0, 1, 2, 3, 4].map((i) => ({
+    layout: i % 2 ? "shared/item_block" : "shared/currency_block",
+    anchor: anchor(i < 4 ? 0.11 + 0.26 * i : 0.5, i < 4 ? 0 : 1, 0.5),
+  })),
   "team/team_selection/team_selection/root": [
     {
       layout: "team/team_selection/class_synergy_block",
@@ -110,6 +115,10 @@ const PLACES: Readonly<Record<string, Anchor>> = {
   "team/heroes_collection/locked_hero_modal": MIDDLE,
   "team/team_replace/right_block": anchor(0.991, 0.984, 1, 1),
   "team/team_selection/team_selection": anchor(0.009, 0.984, 0, 1),
+  "shop/shop_currency_item": anchor(0.8, 0.5, 0.5),
+  "shop/container_line": anchor(0.4, 0.2, 0.5),
+  "shop/additional_info": anchor(0.991, 0.984, 1, 1),
+  "shop/transfer_widget": anchor(0.3, 0.984, 0.5, 1),
   "campaign/map/team_icons": anchor(0.09, 0.4722, 0.5, 0.5),
 };
 
@@ -121,7 +130,11 @@ export function makeLayout(path: string): Widget | undefined {
   return layout;
 }
 
-export function fillContainer(container: Widget, path: string): void {
+export function fillContainer(
+  container: Widget,
+  path: string,
+  fill: (widget: Widget, path: string) => void,
+): void {
   const name = container.getParent() ? container.getName() : "root";
   for (const content of CONTENTS[`${path}/${name}`] ?? CONTENTS[name] ?? []) {
     for (let i = 0; i < (content.count ?? 1); i++) {
@@ -132,6 +145,7 @@ export function fillContainer(container: Widget, path: string): void {
       if (content.scale) widget.setScale(content.scale);
       for (const shown of content.shown ?? []) setHiddenAll(widget, shown, false);
       for (const hidden of content.hidden ?? []) setHiddenAll(widget, hidden, true);
+      fill(widget, content.layout);
       container.addChild(widget);
     }
   }

@@ -10,6 +10,8 @@ import { fillContainer } from "./sample_contents";
 
 /** The first pattern that fits the widget's name gives its text. */
 const TEXTS: readonly [RegExp, string][] = [
+  [/additional_lbl/, "Best deal!"],
+  [/in_stock/, "Available: 12"],
   [/lbl_description/, "Ability Power + 10%"],
   [/max_lvl/, "Max. 25"],
   [/^sum$/, "+400"],
@@ -50,6 +52,7 @@ const TEXTS: readonly [RegExp, string][] = [
 ];
 
 const PICTURES: readonly [RegExp, string][] = [
+  [/item_icon/, "textures_ui:consumables/cons_heal_small_ui"],
   [/speaker/, "textures:ui/dialogs/speakers_icons/korvald_base"],
   [/^avatar$/, "textures:ui/sad_fibbet"],
   [/^ico_avatar/, "arcs_arc00_ui:avatar_for_collection_korvald_border"],
@@ -85,7 +88,9 @@ const isThere = (picture: string) => !!engine.assets.getUrl(picture, ["png", "jp
 /** `path` is the layout's: some names are common to many. */
 export function fillSamples(widget: Widget, path: string): void {
   const name = widget.getName();
-  fillContainer(widget, path);
+  // What comes in is filled there, as a layout of its own.
+  const children = [...widget.getChildren()];
+  fillContainer(widget, path, fillSamples);
   const parent = widget.getParent()?.getName() ?? "";
   const destination = DESTINATIONS[parent];
   if (destination && widget instanceof ImageButton) {
@@ -102,5 +107,5 @@ export function fillSamples(widget: Widget, path: string): void {
     const picture = fitting(PICTURES, name);
     if (picture) widget.setBitmap(isThere(picture) ? picture : "textures_ui:loader_start");
   }
-  for (const child of widget.getChildren()) fillSamples(child, path);
+  for (const child of children) fillSamples(child, path);
 }
