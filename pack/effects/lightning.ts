@@ -50,7 +50,8 @@ export function lightning(
 function strandsOf(bolt: Bolt, random: () => number): Strand[] {
   const { from, to, width, taper = 0.3, sway = 0.16, branches = 0, spread = 60 } = bolt;
   const length = Math.hypot(to[0] - from[0], to[1] - from[1]);
-  const points = crooked(from, to, length * sway, random, width * 4);
+  const thickness = width * Math.max(1, taper);
+  const points = crooked(from, to, length * sway, random, thickness * 4);
   const strands: Strand[] = [{ points, start: width, end: width * taper }];
   for (let i = 0; i < branches; i++) {
     const place = Math.floor((0.12 + 0.7 * random()) * (points.length - 1));
@@ -59,8 +60,12 @@ function strandsOf(bolt: Bolt, random: () => number): Strand[] {
     const angle = heading + (i % 2 ? 1 : -1) * (0.45 + 0.5 * random());
     const reach = spread * (0.5 + 0.5 * random());
     const end: Spot = [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach];
-    const start = width * 0.55 * (1 - (1 - taper) * (place / points.length));
-    strands.push({ points: crooked([x, y], end, reach * 0.2, random, width * 3), start, end: 0.4 });
+    const start = width * 0.55 * (1 + (taper - 1) * (place / points.length));
+    strands.push({
+      points: crooked([x, y], end, reach * 0.2, random, thickness * 2.6),
+      start,
+      end: 0.4,
+    });
   }
   return strands;
 }

@@ -1,6 +1,7 @@
 // Lightning spells: the bolt from the sky, the beam of a tesla weapon and how it gathers.
 
 import { frames } from "../../src/game_core/visuals/look";
+import type { Ink } from "../art/ink";
 import { seededRandom } from "../art/path";
 import { type Bolt, lightning } from "./lightning";
 import { Plate } from "./plate";
@@ -18,30 +19,32 @@ const thunderbolt: Series = {
     const strength = [0.35, 1.3, 1.15, 0.7, 1.2, 0.95, 0.6, 0.85, 0.5, 0.34, 0.2][index]!;
     const end: Spot = index === 0 ? [74, 300] : FOOT;
     const main: Bolt = {
-      from: [62 + 36 * random(), -6],
+      // Its upper end often hangs in mid-air, so it begins as a point.
+      from: [62 + 36 * random(), 8],
       to: end,
-      width: 13 * strength,
-      taper: 0.75,
+      width: 3 * strength,
+      taper: 4.4,
       sway: 0.085,
       branches: index > 8 ? 1 : 5,
       spread: 62,
     };
     const second: Bolt = {
       ...main,
-      from: [50 + 60 * random(), -6],
-      width: 5 * strength,
+      from: [50 + 60 * random(), 8],
+      width: 1.4 * strength,
       branches: 1,
     };
     const plate = new Plate(160, 512, 2);
-    if (index > 0) addImpact(plate, index, strength);
-    return plate.draw(
+    if (index > 0) shakeGround(plate, index, strength);
+    plate.draw(
       (ink) => lightning(ink, index % 3 === 1 ? [main, second] : [main], VOLT, 2.6, random),
       index > 8 ? 0.8 : 1,
     );
+    return index > 0 ? plate.draw((ink) => impact(ink, index, strength)) : plate;
   },
 };
 
-function addImpact(plate: Plate, index: number, strength: number): void {
+function shakeGround(plate: Plate, index: number, strength: number): void {
   const [x, y] = FOOT;
   const spread = Math.min(70, 30 + index * 7);
   plate.draw((ink) => halo(ink, x, y - 14, 74, VOLT.glow, Math.min(1, 0.7 * strength)));
@@ -49,18 +52,19 @@ function addImpact(plate: Plate, index: number, strength: number): void {
     const ring = shockwave(x, y, [spread, spread * 0.18], 7 - index * 0.6, index * 0.09, index);
     plate.draw((ink) => layered(ink, [[ring, toneOf(VOLT, 0.7)]], VOLT.line, 1.4));
   }
-  const flash = star(x, y, 46 * strength, { squash: 0.42, seed: index, points: 9 });
-  const core = star(x, y, 32 * strength, { squash: 0.4, seed: index, points: 9 });
-  plate.draw((ink) =>
-    layered(
-      ink,
-      [
-        [flash, toneOf(VOLT, 0.5)],
-        [core, "#ffffff"],
-      ],
-      VOLT.line,
-      2,
-    ),
+}
+
+function impact(ink: Ink, index: number, strength: number): string {
+  const flare = (radius: number) =>
+    star(...FOOT, radius * strength, { squash: 0.42, seed: index, points: 9 });
+  return layered(
+    ink,
+    [
+      [flare(46), toneOf(VOLT, 0.5)],
+      [flare(34), "#ffffff"],
+    ],
+    VOLT.line,
+    2,
   );
 }
 
@@ -86,7 +90,7 @@ const beam: Series = {
   },
 };
 
-const flash = (ink: Parameters<typeof layered>[0], [x, y]: Spot, radius: number, seed: number) =>
+const flash = (ink: Ink, [x, y]: Spot, radius: number, seed: number) =>
   layered(
     ink,
     [

@@ -135,7 +135,21 @@ const pawLegs: readonly CreatureLeg[] = [
   { name: "fore", joint: [quadruped.joints[1], 12], foot: 44, upper: 42, lower: 40, bend: -1 },
 ];
 
-const fallenBeast = (drop: number): Controls => ({ "body.y": drop, body: -8, head: 24 });
+/** Rolls over onto its back, its legs in the air. */
+const fallenBeast = (drop: number): Controls => ({
+  "body.y": drop,
+  "body.sy": -2,
+  "head.y": 62,
+  "head.x": 14,
+  head: 16,
+  tail: -30,
+  "fore.x": -16,
+  "fore.y": 24,
+  "fore_far.y": 30,
+  "hind.x": 22,
+  "hind.y": 24,
+  "hind_far.y": 30,
+});
 
 export const CREATURES = {
   poloz_scorp_light: {

@@ -116,9 +116,14 @@ export const SAUCER: Drawing = (ink, look) => {
   const { main, metal, trim, glow } = look;
   return (
     ink.glow(0, 44, 56, glow, 0.6) +
-    ink.shape("-16 24!, 24 24!, 30 44!, 70 46!, 70 58!, 20 60!, -14 50!", darker(metal, 0.25), {
+    ink.shape("14 44!, 74 45!, 74 41!, 86 41!, 86 61!, 74 61!, 74 57!, 14 60!", metal, {
       material: "steel",
       shadow: 5,
+    }) +
+    ink.shape(ellipse(16, 40, 27, 25), darker(metal, 0.2), {
+      material: "steel",
+      shadow: 7,
+      details: ink.line("-14 50, 16 56, 46 50", trim, 3.4),
     }) +
     ink.shape("-44 -22, -34 -62, 0 -78, 36 -62, 46 -22", glow, {
       material: "gem",
