@@ -4,7 +4,7 @@ import type { ArcRow } from "./arc_row";
 export const ARC05: ArcRow = {
   id: "arc05",
   levels: [24, 30],
-  places: ["eu_canalization", "eu_catacombsNight", "usa_jungle3"],
+  places: ["cx_bookPier", "eu_canalization", "cx_bookPier", "usa_jungle3"],
   hardness: 1.12,
   kinds: {
     1: [

@@ -4,7 +4,7 @@ import type { ArcRow } from "./arc_row";
 export const ARC06: ArcRow = {
   id: "arc06",
   levels: [30, 35],
-  places: ["msk_factory", "msk_roof", "eu_trainStation", "eu_metroRailways"],
+  places: ["plag_city", "msk_factory", "plag_city", "eu_trainStation"],
   hardness: 1.1,
   kinds: {
     1: [

@@ -15,13 +15,14 @@ export const ARC07: ArcRow = {
   id: "arc07",
   levels: [35, 40],
   places: [
-    "hell_stairs",
+    "mskHell_metro",
     "eu_londonNight",
     "usa_pyramids",
     "spaceMountains2",
-    "eu_catacombsNight",
-    "msk_factory",
+    "cx_bookPier",
+    "plag_city",
     "hell_crystal",
+    "hell_stairs",
   ],
   isJourney: true,
   kinds: {
@@ -48,6 +49,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step001_point006",
       fights: 2,
+      place: "dark_mirrors",
       before: "arc07_dlg05",
       enemies: { 2: ["darkHero_solvane", "darkHero_rilk", "daemon_medium_spear"] },
     },
@@ -59,6 +61,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step002_point006",
       fights: 2,
+      place: "dark_mirrors",
       before: "arc07_dlg10",
       enemies: {
         2: ["darkHero_brannoc", "poloz_borg_medium_range2h", "poloz_borg_heavyInfected_range2h"],
@@ -72,6 +75,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step003_point005",
       fights: 2,
+      place: "dark_mirrors",
       before: "arc07_dlg15",
       enemies: {
         2: ["darkHero_cindra", "df_juggernaut_melee1hFist", "df_juggernaut_range2hMashinegun"],
@@ -81,6 +85,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step003_point006",
       fights: 2,
+      place: "dark_mirrors",
       before: "arc07_dlg16",
       after: { 2: "arc07_dlg17" },
       enemies: { 2: ["darkHero_wenna", "df_ubermerd_range2hFlamer", "df_soldier_rangeHeavy"] },
@@ -92,6 +97,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step004_point005",
       fights: 2,
+      place: "dark_mirrors",
       before: "arc07_dlg22",
       after: { 2: "arc07_dlg23" },
       enemies: {
@@ -106,6 +112,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step005_point005",
       fights: 2,
+      place: "dark_mirrors",
       before: "arc07_dlg28",
       enemies: { 2: ["darkHero_veltran", "darkHero_hallek", "cx_worm_rangeHeavy"] },
     },
@@ -117,6 +124,7 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step006_point006",
       fights: 3,
+      place: "dark_mirrors",
       before: "arc07_dlg34",
       enemies: {
         3: [

@@ -1,7 +1,11 @@
 // How the acts are written.
 import type { HeroName } from "../../../src/game_core/balance/heroes";
 import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import type { FIGHTS } from "../../places/fights/fights";
 import type { DialogueId } from "../dialogues/dialogue_database";
+
+/** The picture behind fights and talks. */
+type PlaceName = keyof typeof FIGHTS;
 
 export interface TalkRow {
   uid: string;
@@ -12,6 +16,8 @@ export interface TalkRow {
 export interface MissionRow {
   uid: string;
   fights: number;
+  /** Where it is not that of the step. */
+  place?: PlaceName;
   /** Plays before the first fight. */
   before?: DialogueId;
   /** Plays after a won fight. */
@@ -33,7 +39,7 @@ export interface ArcRow {
   /** Levels of the first and the last mission of the road. */
   levels: readonly [number, number];
   /** Pictures behind the fights, step by step in turn. */
-  places: readonly string[];
+  places: readonly PlaceName[];
   /** Enemies by the step from which they appear. */
   kinds?: Readonly<Record<number, readonly MobId[]>>;
   /** Each step has its own enemies alone. */

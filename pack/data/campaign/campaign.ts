@@ -156,6 +156,7 @@ function joining(hero: HeroName, level: number): UnlockedHero {
 }
 
 /** The steps of an act take its places in turn. */
-function placeOf(act: ArcRow, { uid }: PointRow): string {
-  return act.places[(stepOf(uid) - 1) % act.places.length]!;
+function placeOf(act: ArcRow, row: PointRow): string {
+  if ("place" in row && row.place) return row.place;
+  return act.places[(stepOf(row.uid) - 1) % act.places.length]!;
 }
