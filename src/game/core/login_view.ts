@@ -1,13 +1,14 @@
 // What the player sees of a login: a line that says how far it is, and a dialog for each way it can fail. The
 // loading screen and the re-login differ only in where the line stands.
 import { platform } from "../../platform/platform";
+import type { TextKey } from "../l10n/strings";
 import { ReloginModal } from "../modals/relogin_modal";
 import { Navigator } from "./navigator";
 import { Platform } from "./platform";
 
 export interface LoginView {
   /** A localization key. */
-  showMessage(key: string): void;
+  showMessage(key: TextKey): void;
   /** The session has started; the game's first screen comes next. */
   loggedIn?(): void;
 }

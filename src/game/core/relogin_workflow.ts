@@ -1,6 +1,7 @@
 // Replaces a lost session: freezes the screen under a dialog, logs in again and starts the game afresh.
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
+import type { TextKey } from "../l10n/strings";
 import { LoadingModal } from "../modals/loading_modal";
 import type { LoginView } from "./login_view";
 import { LoginWorkflow } from "./login_workflow";
@@ -24,7 +25,7 @@ export class ReloginWorkflow implements LoginView {
     return true;
   }
 
-  showMessage(key: string): void {
+  showMessage(key: TextKey): void {
     this.dialog.setText(key);
   }
 

@@ -8,14 +8,15 @@ import { Widget } from "../../engine/ui/widget";
 import { repeatForever, rotateBy } from "../../platform/actions/actions";
 import { LocalizedString } from "../core/l10n/localized_string";
 import { Modal } from "../core/modal";
+import type { TextKey } from "../l10n/strings";
 
 /** The texts are localization keys; what is left out keeps the layout's own. */
 export interface LoadingModalData {
-  title?: string;
-  text?: string;
+  title?: TextKey;
+  text?: TextKey;
   withLoadIco?: boolean;
   withBtn?: boolean;
-  btnText?: string;
+  btnText?: TextKey;
 }
 
 export class LoadingModal extends Modal {
@@ -41,7 +42,7 @@ export class LoadingModal extends Modal {
   }
 
   /** An empty key keeps the present message. */
-  setText(key: string | undefined): void {
+  setText(key: TextKey | undefined): void {
     if (key) this.message.setText(new LocalizedString(key));
   }
 

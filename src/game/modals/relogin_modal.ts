@@ -4,10 +4,15 @@ import { Label } from "../../engine/ui/label";
 import { TextButton } from "../../engine/ui/text_button";
 import { LocalizedString } from "../core/l10n/localized_string";
 import { Modal } from "../core/modal";
+import type { TextKey } from "../l10n/strings";
 
 export class ReloginModal extends Modal {
   /** Without a button key there is no way on; `onPressed` closes the dialog when that is right. */
-  constructor(textKey: string, buttonTextKey?: string, onPressed?: (dialog: ReloginModal) => void) {
+  constructor(
+    textKey: TextKey,
+    buttonTextKey?: TextKey,
+    onPressed?: (dialog: ReloginModal) => void,
+  ) {
     super();
     const root = loadLayout("ui:menu/login/dialog.json");
     this.rootWidget = root;

@@ -44,7 +44,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   loading_resources_error:
     "Данные игры не загрузились.\n\nПроверь подключение к интернету\nи попробуй ещё раз!",
   fight_scene_error: "В бою что-то сломалось, и это был не демон.\nПопробуй ещё раз!",
-  fight_scene_error_btn: "Сообщить о проблеме",
+  fight_scene_error_btn: "В поддержку",
   fightErrorMailTitle: "Проблемы в бою",
   fightErrorMailText:
     "Данные аккаунта:%0D%0AClientId: ${clientId}%0D%0ADeviceId: ${deviceId}%0D%0AFightId: ${fightId}",
