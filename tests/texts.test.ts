@@ -164,3 +164,7 @@ test("the fonts have every letter", () => {
   );
   expect(missing).toEqual([]);
 });
+
+test("villains go by the short names of the dialogues", () => {
+  expect([strings.ru.df_vakrin, strings.ru.df_grausel]).toEqual(["Vakrin", "Grausel"]);
+});

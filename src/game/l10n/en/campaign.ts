@@ -318,7 +318,7 @@ export const campaign = {
 
   name_arc07: "Act 7: In the footsteps of fame",
   desc_arc07:
-    "The worlds that you saved are being ruled by heroes: yourselves, only without the nice parts. Korvald and the others go back over their own footsteps, from the stars down to Hell. At the end wait the Chosen, who smile, and a broken mirror.",
+    "The worlds that you saved are being ruled by heroes: yourselves, only without the nice parts. Korvald and the others go back over their own footsteps, from the stars down to Hell. At the end wait the Chosen, whom nothing hurts, and a broken mirror.",
   arc07_step001_point002: "Old Robots, New Orders",
   arc07_step001_point003: "Somebody Was Here",
   arc07_step001_point004: "Familiar Handwriting",
@@ -369,7 +369,7 @@ export const campaign = {
   arc07_step006_point010f: "The End of the Dark",
   arc07_step007_point002: "The Chosen",
   arc07_step007_point003: "People Without Shadows",
-  arc07_step007_point004: "Smile, Please",
+  arc07_step007_point004: "On One Note",
   arc07_step007_point005: "Hymn of Light",
   arc07_step007_point006: "Too Bright",
   arc07_step007_point007: "Stairs of Glass",

@@ -610,7 +610,7 @@ export const mobs = {
   chosen_rangedHeavy: "Chosen Bellringer",
   chosen_rangedHeavy_description: "One shot, and all you hear for a while is bells.",
   chosen_melee1h: "Chosen Paladin",
-  chosen_melee1h_description: "He shields his brothers with a smile that has nobody behind it.",
+  chosen_melee1h_description: "He shields his brothers. Behind the visor there is only light.",
 
   // Dark sides of heroes; no card introduces them
   darkHero_rilk: "Dark Rilk",

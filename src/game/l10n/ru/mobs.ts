@@ -596,7 +596,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   chosen_rangedHeavy: "Избранный звонарь",
   chosen_rangedHeavy_description: "Один выстрел, и какое-то время слышны только колокола.",
   chosen_melee1h: "Избранный паладин",
-  chosen_melee1h_description: "Закрывает братьев щитом и улыбается. За улыбкой никого нет.",
+  chosen_melee1h_description: "Закрывает братьев щитом. Под его забралом один только свет.",
 
   // Dark sides of heroes; no card introduces them
   darkHero_rilk: "Тёмный Rilk",
