@@ -4,6 +4,8 @@ import { layouts as accountDialogs } from "./account_dialogs";
 import { layouts as arcs } from "./arcs";
 import { layouts as buttons } from "./buttons";
 import { layouts as campaignMap } from "./campaign_map";
+import { layouts as clanChat } from "./clan_chat";
+import { layouts as clans } from "./clans";
 import { layouts as dashboard } from "./dashboard";
 import { layouts as dialogs } from "./dialogs";
 import { layouts as fight } from "./fight";
@@ -12,12 +14,14 @@ import { layouts as fightResult } from "./fight_result";
 import { layouts as heroes } from "./heroes";
 import { layouts as inventory } from "./inventory";
 import type { Layouts } from "./layouts";
+import { layouts as leaderboard } from "./leaderboard";
 import { layouts as login } from "./login";
 import { layouts as menu } from "./menu";
 import { layouts as mission } from "./mission";
 import { layouts as missionList } from "./mission_list";
 import { pictures } from "./pictures";
 import { layouts as popups } from "./popups";
+import { layouts as profile } from "./profile";
 import { layouts as shop } from "./shop";
 import { layouts as shopDialogs } from "./shop_dialogs";
 import { layouts as story } from "./story";
@@ -29,6 +33,8 @@ export const LAYOUTS: Layouts = {
   ...arcs,
   ...buttons,
   ...campaignMap,
+  ...clanChat,
+  ...clans,
   ...dashboard,
   ...dialogs,
   ...fight,
@@ -36,11 +42,13 @@ export const LAYOUTS: Layouts = {
   ...fightResult,
   ...heroes,
   ...inventory,
+  ...leaderboard,
   ...login,
   ...menu,
   ...mission,
   ...missionList,
   ...popups,
+  ...profile,
   ...shop,
   ...shopDialogs,
   ...story,

@@ -5,15 +5,16 @@ import { at, on, part, pin, whole } from "./placing";
 import { heading, line, number } from "./texts";
 import { badge, bar, frame, group, icon, picture, pictureButton, signButton } from "./widgets";
 
-const PANEL_HEIGHT = 84;
+/** Some screens have their tabs right below it. */
+const PANEL_HEIGHT = 56;
 
 /** A number with its sign over the left end of a dark field. */
 function currency(name: string, sign: AssetId, right: number, width: number): WidgetNode {
-  return group(pin("top right", width, 42, right, 12), [
+  return group(pin("top right", width, 36, right, 8), [
     frame(whole, "textures_ui:frames/fr_inset"),
-    icon(at(-12, -2, 44, 44), sign),
+    icon(at(-12, -3, 42, 42), sign),
     // The number swells while it changes, so it has room on both sides.
-    line(at(34, 1, width - 44, 38), number(21), { name, align: "centre" }),
+    line(at(34, 0, width - 44, 34), number(20), { name, align: "centre" }),
   ]);
 }
 
@@ -21,13 +22,13 @@ const ENERGY_WIDTH = 172;
 
 /** Level of an energy with the time to its next point below. */
 const energy = (kind: "pve" | "pvp", colour: "blue" | "red", sign: AssetId): WidgetNode[] => [
-  bar(at(14, 6, ENERGY_WIDTH - 14, 34), colour, { name: `${kind}_energy_bar` }),
-  line(at(34, 5, ENERGY_WIDTH - 44, 34), heading(20), { name: `${kind}_energy`, align: "centre" }),
-  icon(at(-8, 0, 46, 46), sign),
-  line(at(34, 42, ENERGY_WIDTH - 44, 22), heading(15), { name: `${kind}_timer`, align: "centre" }),
+  bar(at(14, 2, ENERGY_WIDTH - 14, 28), colour, { name: `${kind}_energy_bar` }),
+  line(at(34, 0, ENERGY_WIDTH - 44, 29), heading(18), { name: `${kind}_energy`, align: "centre" }),
+  icon(at(-8, 0, 42, 42), sign),
+  line(at(34, 29, ENERGY_WIDTH - 44, 19), heading(13), { name: `${kind}_timer`, align: "centre" }),
 ];
 
-const PVP_PLACE = pin("top right", ENERGY_WIDTH, 66, -14, 10);
+const PVP_PLACE = pin("top right", ENERGY_WIDTH, 50, -14, 4);
 
 /** Pictures and captions come from the program; locked ones explain themselves above the middle. */
 function destination(name: string, index: number, count: number, hasNews = false): WidgetNode {
@@ -64,22 +65,22 @@ export const layouts: Layouts = {
       {
         __class: "engine.ui.Button",
         name: "player_info",
-        ...at(10, 4, 284, 74),
+        ...at(8, 2, 286, 52),
         children: [
-          frame(at(0, 0, 78, 74), "textures_ui:frames/fr_panel_plain"),
-          icon(at(8, 8, 62, 58), "textures:ui/leaderboard/ico_avatar_empty", {
+          frame(at(0, 0, 58, 52), "textures_ui:frames/fr_panel_plain"),
+          icon(at(7, 6, 44, 40), "textures:ui/leaderboard/ico_avatar_empty", {
             name: "player_avatar",
           }),
-          line(at(88, 2, 196, 32), heading(20), { name: "player_name" }),
-          bar(at(106, 42, 172, 20), "yellow", { name: "acc_lvl_progress" }),
-          icon(at(84, 31, 42, 42), "textures_ui:marks/level_chip"),
-          line(at(86, 34, 38, 34), heading(18), { name: "player_level", align: "centre" }),
+          line(at(106, 0, 180, 28), heading(18), { name: "player_name" }),
+          bar(at(98, 30, 180, 17), "yellow", { name: "acc_lvl_progress" }),
+          icon(at(62, 5, 42, 42), "textures_ui:marks/level_chip"),
+          line(at(64, 8, 38, 34), heading(18), { name: "player_level", align: "centre" }),
         ],
       },
       currency("soft_currency", "textures_ui:ico_soft", -540, 146),
       currency("hard_currency", "textures_ui:ico_hard", -396, 122),
       group(
-        pin("top right", ENERGY_WIDTH, 66, -204, 10),
+        pin("top right", ENERGY_WIDTH, 50, -204, 4),
         energy("pve", "blue", "textures_ui:icons/ico_energy"),
       ),
       group(PVP_PLACE, energy("pvp", "red", "textures_ui:ico_power_pvp"), { name: "pvp_block" }),
@@ -88,9 +89,9 @@ export const layouts: Layouts = {
         PVP_PLACE,
         undefined,
         [
-          frame(at(14, 4, ENERGY_WIDTH - 14, 38), "textures_ui:frames/fr_inset"),
-          icon(at(-8, 0, 46, 46), "textures_ui:ico_power_pvp"),
-          icon(at(72, 5, 36, 36), "textures_ui:icons/ico_padlock"),
+          frame(at(14, 4, ENERGY_WIDTH - 14, 36), "textures_ui:frames/fr_inset"),
+          icon(at(-8, 1, 42, 42), "textures_ui:ico_power_pvp"),
+          icon(at(76, 4, 34, 34), "textures_ui:icons/ico_padlock"),
         ],
         { hidden: true },
       ),

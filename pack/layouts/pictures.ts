@@ -1,7 +1,9 @@
 // Pictures that only the layouts need, drawn to the size of their widgets.
+import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import { type Draw, type Picture, packFileOf, picturesOf, type Size } from "../interface/picture";
 import {
+  badge,
   boxRect,
   chip,
   goldPlate,
@@ -135,6 +137,47 @@ const goodsCard: Draw = (pen, width, height) =>
 const levelLine: Draw = (pen, width, height) =>
   goldPlate(pen, whole(width, height), 16, pen.down(["#5a35c8", "#3a1c80", "#2a1460"]));
 
+// ───────── hall of fame and chat ─────────
+
+const MEDALS: readonly (readonly [rim: readonly Hex[], field: Hex])[] = [
+  [["#fff3b8", "#f0b02c", "#b0621c"], "#2857cf"],
+  [["#ffffff", "#b9c6e0", "#66739c"], "#4a5a9a"],
+  [["#ffd9b0", "#d0803a", "#7a3a18"], "#8a3a1c"],
+];
+
+const MEDAL_PICTURES = MEDALS.flatMap(([rim, field], i) => [
+  ui(`leaderboard/frame_${i + 1}`, [160, 160], (pen, size) => {
+    const box = whole(size, size);
+    return (
+      boxRect(pen, box, 23, INK) +
+      boxRect(pen, inside(box, 3), 20, pen.down(rim)) +
+      boxRect(pen, inside(box, 11), 13, INK) +
+      boxRect(
+        pen,
+        inside(box, 13),
+        11,
+        pen.around([lighter(field, 0.35), darker(field, 0.45)], 0.4, 0.75),
+      )
+    );
+  }),
+  ui(
+    `leaderboard/place_${i + 1}`,
+    [52, 52],
+    (pen, size) =>
+      badge(pen, size / 2, size / 2, size / 2 - 1, field, rim) +
+      pen.text(size / 2, size * 0.69, String(i + 1), 28),
+  ),
+]);
+
+const chevron: Draw = (_pen, width, height) =>
+  `<path d="M${width * 0.3} ${height * 0.14}L${width * 0.7} ${height / 2}L${width * 0.3} ${height * 0.86}" fill="none" stroke="#98a3d8" stroke-width="${width * 0.2}" stroke-linecap="round" stroke-linejoin="round"/>`;
+
+/** Hangs from the lower edge of the player's own balloon. */
+const balloonTail: Draw = (pen, width, height) =>
+  pen.fill(`M0 0H${width}L${width - 3} ${height}Z`, INK) +
+  pen.fill(`M3.5 0H${width - 2.5}L${width - 5} ${height - 4.5}Z`, "#7bd04a") +
+  pen.fill(`M7 0H${width - 5}L${width - 6.5} ${height - 8}Z`, "#c2f0a0");
+
 export const pictures = [
   ui("frames/tile_selected", [198, 103], tileGlow),
   panelOf("panel_loot", 700, 470),
@@ -150,6 +193,9 @@ export const pictures = [
   ui("arcs/snapshot_frame", [176, 104], (pen, width, height) =>
     rim(width, height, 10, pen.down(GOLD)),
   ),
+  ...MEDAL_PICTURES,
+  ui("leaderboard/chevron", [24, 28], chevron),
+  ui("marks/balloon_tail", [26, 16], balloonTail),
   ui("shop/card", [230, 460], goodsCard),
   ui("shop/level_line", [452, 96], levelLine),
   ui("map/illustration_edge", [60, 64], illustrationEdge),

@@ -3,7 +3,7 @@ import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
 import { at, item, on, part, pin, whole } from "./placing";
 import { body, GOLD, heading, inRow, LOSS, line, number, onButton } from "./texts";
-import { button, frame, group, icon, picture, row } from "./widgets";
+import { backed, button, frame, group, icon, picture, row } from "./widgets";
 
 const CARD = item(230, 460);
 
@@ -119,13 +119,10 @@ export const layouts: Layouts = {
       ]),
       group(part(0.12, 0.7, 0.76, 0.11), [amountIcon], { name: "amount_bg", hidden: true }),
       priceField("green", [text("price_text", part(0.03, 0, 0.94, 0.88), onButton(22))]),
-      picture(part(-0.07, 0.57, 1.14, 0.115), undefined, {
+      backed(part(-0.07, 0.57, 1.14, 0.115), "textures_ui:frames/fr_ribbon", {
         name: "additional_lbl_bg",
         hidden: true,
-        children: [
-          frame(whole, "textures_ui:frames/fr_ribbon"),
-          text("additional_lbl", part(0.12, 0, 0.76, 0.8), heading(18)),
-        ],
+        children: [text("additional_lbl", part(0.12, 0, 0.76, 0.8), heading(18))],
       }),
     ],
   },

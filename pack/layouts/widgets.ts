@@ -65,7 +65,8 @@ export function frame(place: Place, bitmap: AssetId, keys: WidgetKeys = {}): Fra
 
 /** Where the program wants an image and the eye a frame: corners keep their size all the same. */
 export function backed(place: Place, bitmap: AssetId, keys: WidgetKeys = {}): ImageRecord {
-  return picture(place, undefined, { ...keys, children: [frame(whole, bitmap)] });
+  const children = [frame(whole, bitmap), ...(keys.children ?? [])];
+  return picture(place, undefined, { ...keys, children });
 }
 
 type BarColour = "green" | "red" | "blue" | "yellow" | "violet";

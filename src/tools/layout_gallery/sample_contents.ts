@@ -88,6 +88,16 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
     { layout: "team/team_selection/power_block", anchor: anchor(0.3, 0.6) },
     { layout: "team/team_selection/edit_hero_popup", anchor: anchor(0.5, 0.5) },
   ],
+  message_scroll: [
+    { layout: "clans/chat_message", anchor: anchor(0.1, 0.1, 0), shown: ["ico_admin"] },
+    { layout: "clans/chat_message_current_player", anchor: anchor(0.5, 0.5, 0) },
+  ],
+  "profile/profile_block/root": [
+    { layout: "profile/team_block", anchor: anchor(0.5, 0.6, 0.5, 0) },
+  ],
+  "leaderboard/leaderboard/root": [
+    { layout: "leaderboard/player_position", anchor: anchor(0.93, 0.8969, 0.5, 1) },
+  ],
   "shared/restore_energy_modal/background": [0.1055, 0.8945].map((x) => ({
     layout: "shop/shop_item_block",
     size: { width: "0.2593vh", height: "0.3574vh" },
@@ -115,6 +125,13 @@ const PLACES: Readonly<Record<string, Anchor>> = {
   "team/heroes_collection/locked_hero_modal": MIDDLE,
   "team/team_replace/right_block": anchor(0.991, 0.984, 1, 1),
   "team/team_selection/team_selection": anchor(0.009, 0.984, 0, 1),
+  "clans/clans_list_entry": anchor(0.5, 0.25, 0.5),
+  "clans/search_line": anchor(0.5, 0.0963, 0.5, 0),
+  "clans/clan_info_header": anchor(0.5, 0.2, 0.5, 0),
+  "clans/members_list_entry": anchor(0.5, 0.36, 0.5, 0),
+  "clans/invited_list_entry": anchor(0.1005, 0.47, 0, 0),
+  "clans/accept_deny_btns_block": anchor(0.8995, 0.474, 1, 0),
+  "shared/bookmarks": anchor(0.5, 0.176, 0.5, 1),
   "shop/shop_currency_item": anchor(0.8, 0.5, 0.5),
   "shop/container_line": anchor(0.4, 0.2, 0.5),
   "shop/additional_info": anchor(0.991, 0.984, 1, 1),

@@ -10,6 +10,7 @@ import { fillContainer } from "./sample_contents";
 
 /** The first pattern that fits the widget's name gives its text. */
 const TEXTS: readonly [RegExp, string][] = [
+  [/lbl_clan/, "[Silver Wardens]"],
   [/additional_lbl/, "Best deal!"],
   [/in_stock/, "Available: 12"],
   [/lbl_description/, "Ability Power + 10%"],

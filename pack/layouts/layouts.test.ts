@@ -1,0 +1,87 @@
+// Every layout is there and holds what the program reaches for: see layout_parts.ts.
+import { readdirSync } from "node:fs";
+import { describe, expect, test } from "vitest";
+import { LAYOUTS } from "./files";
+import type { LayoutParts, Part } from "./layout_parts";
+
+const PARTS: Record<string, LayoutParts> = Object.assign(
+  {},
+  ...(await Promise.all(
+    readdirSync(import.meta.dirname)
+      .filter((name) => name.endsWith(".parts.ts"))
+      .map(async (name) => ((await import(`./${name}`)) as { parts: object }).parts),
+  )),
+);
+
+/** Any record of a layout file, as far as the lists speak of it. */
+interface Node {
+  __class?: string;
+  __method?: string;
+  name?: string;
+  hidden?: boolean;
+  text?: unknown;
+  children?: readonly Node[];
+}
+
+/** What the factory's plain buttons are. */
+const TEXT_BUTTONS = /^(neutral|positive|premium|shop|user|default)Button$/;
+
+function kindOf({ __class, __method = "" }: Node): string {
+  if (__class) return __class.replace("engine.ui.", "");
+  return TEXT_BUTTONS.test(__method) ? "TextButton" : __method;
+}
+
+const below = ({ children = [] }: Node): Node[] =>
+  children.flatMap((child) => [child, ...below(child)]);
+
+const textKeyOf = ({ text }: Node): unknown =>
+  text && typeof text === "object" && "key" in text ? text.key : undefined;
+
+function problemsOf(node: Node, { is, isHidden, text }: Partial<Part>): string[] {
+  const problems: string[] = [];
+  // Every class is a widget: where the program asks for no more, any will do.
+  if (is && is !== "Widget" && kindOf(node) !== is)
+    problems.push(`is a ${kindOf(node)} instead of a ${is}`);
+  if (!!node.hidden !== !!isHidden)
+    problems.push(node.hidden ? "is hidden" : "starts hidden in the game");
+  if (text && textKeyOf(node) !== text) problems.push(`lacks the text "${text}"`);
+  return problems;
+}
+
+/** The widgets in which the part must stand, each with the widgets it is looked for among. */
+function placesOf(root: Node, { inside, childOf }: Part): [string, Node[]][] {
+  const holders = [root, ...below(root)];
+  if (!inside && !childOf) return [["the layout", holders]];
+  return (inside ?? childOf ?? []).flatMap((name): [string, Node[]][] => {
+    const found = name === "root" ? [root] : holders.filter((node) => node.name === name);
+    if (found.length === 0) return [[name, []]];
+    return found.map((node) => [name, inside ? below(node) : [...(node.children ?? [])]]);
+  });
+}
+
+function check(root: Node, { root: rootPart, children, captions = [] }: LayoutParts) {
+  const problems = problemsOf(root, rootPart).map((problem) => `root ${problem}`);
+  if (rootPart.name && root.name !== rootPart.name) problems.push(`root is called ${root.name}`);
+  for (const [name, part] of Object.entries(children)) {
+    for (const [place, nodes] of placesOf(root, part)) {
+      const found = nodes.filter((node) => node.name === name);
+      if (found.length !== 1) problems.push(`${name} stands ${found.length} times in ${place}`);
+      for (const node of found)
+        problems.push(...problemsOf(node, part).map((problem) => `${name} ${problem}`));
+    }
+  }
+  const shown = new Set(below(root).map(textKeyOf));
+  problems.push(...captions.filter((key) => !shown.has(key)).map((key) => `"${key}" is missing`));
+  return problems;
+}
+
+describe("layouts", () => {
+  test.each(Object.entries(PARTS))("%s holds its parts", (path, parts) => {
+    const layout = LAYOUTS[path];
+    expect(layout ? check(layout, parts) : ["there is no such layout"]).toEqual([]);
+  });
+
+  test("each has its list of parts", () => {
+    expect(Object.keys(LAYOUTS).filter((path) => !(path in PARTS))).toEqual([]);
+  });
+});
