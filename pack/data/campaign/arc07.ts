@@ -21,8 +21,8 @@ export const ARC07: ArcRow = {
     "spaceMountains2",
     "cx_bookPier",
     "plag_city",
-    "hell_crystal",
     "hell_stairs",
+    "dark_mirrors",
   ],
   isJourney: true,
   kinds: {

@@ -52,7 +52,6 @@ export const SCREENS = {
     day: 0.6,
     furniture: stalls,
   }),
-  "shared/character_platforms/bg_platform_center": inHall(MORNING),
   "shared/character_platforms/bg_platform_win": inHall({
     wall: "#6a4a94",
     light: "#ffd870",
@@ -82,11 +81,13 @@ export const SCREENS = {
 
 const fileOf = (name: string, place: Place, view?: View) =>
   pictureOf(name.startsWith("ui/") ? "textures" : "textures_ui", `${name}.jpg`, place, {
-    quality: 66,
+    quality: 60,
     ...view,
   });
 
 export const screens: readonly PackFile[] = [
   ...Object.entries(SCREENS).map(([name, place]) => fileOf(name, place)),
   fileOf("bg_right_light", leftLight, { isMirrored: true }),
+  // Only a page for developers shows this one.
+  fileOf("shared/character_platforms/bg_platform_center", inHall(MORNING), { width: 683 }),
 ];
