@@ -1,0 +1,32 @@
+// The page of the walkthrough. Its address may say which fights (?only=arc04_step010,arc05), how fast the
+// time runs (?speed=16) and that nobody taps (?hands=off).
+import { openGame } from "../../game/scenes/fight/testing/open_fight";
+import { platform, startPlatform } from "../../platform/platform";
+import { AutoWalkthrough } from "./auto_walkthrough";
+import { RestlessHand } from "./restless_hand";
+
+const DESIGN = { width: 1366, height: 768 };
+/** The pack's own check names the files that it lacks. */
+const MISSING_FILE = /^No bundle holds/;
+
+const wishes = new URLSearchParams(window.location.search);
+const only = wishes.get("only")?.split(",");
+
+await startPlatform(document.getElementById("gameCanvas")!);
+platform.view.setDesignResolution(DESIGN.width, DESIGN.height);
+await openGame();
+const walk = new AutoWalkthrough();
+
+// A fight that stops behind its error dialog would end the walk there.
+const tellError = platform.log.error.bind(platform.log);
+platform.log.error = (text) => {
+  tellError(text);
+  const fight = walk.__currentFight;
+  if (!fight || MISSING_FILE.test(String(text))) return;
+  walk.__currentFight = undefined;
+  platform.timers.setTimeout(() => walk.__handleFightCrashed(fight, String(text)), 1);
+};
+
+platform.scheduler.timeScale = Number(wishes.get("speed") ?? 1);
+if (wishes.get("hands") !== "off") new RestlessHand().start();
+walk.start((uid) => !only || only.some((beginning) => uid.startsWith(beginning)));
