@@ -162,8 +162,7 @@ test.each([
       label = went.push("hub");
     },
     CampaignMapScene: class extends TestScene {
-      pointIsSelected = { connect: () => {} };
-      arcSelected = this.pointIsSelected;
+      onInit = { connect: () => {} };
       constructor({ arcId, vertexId }: { arcId: string; vertexId: string }) {
         super();
         went.push(`map ${arcId} ${vertexId}`);
@@ -171,6 +170,7 @@ test.each([
     },
     CampaignWorkflow: class {
       __state = {};
+      attachTo = () => {};
       run = (arcId: string) => went.push(`run ${arcId}`);
     },
   };

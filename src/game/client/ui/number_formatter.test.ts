@@ -9,11 +9,11 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 test.each([
-  [3_725_000, "01:02:05", "1l time_hour 2l time_min"],
-  [65_000, "00:01:05", "1l time_min 5l time_sec"],
-  [59_500, "00:01:00", "1l time_min 0l time_sec"],
-  [0, "00:00:00", "0l time_sec"],
-  [360_000_000, "100:00:00", "100l time_hour"],
+  [3_725_000, "01:02:05", "1h 2m"],
+  [65_000, "00:01:05", "1m 5s"],
+  [59_500, "00:01:00", "1m 0s"],
+  [0, "00:00:00", "0s"],
+  [360_000_000, "100:00:00", "100h"],
 ])("%d ms last %s", (duration, withColon, inWords) => {
   startTestGame();
   expect(NumberFormatter.millisecondsToString(duration, true)).toBe(withColon);
