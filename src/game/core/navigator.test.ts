@@ -162,7 +162,6 @@ test.each([
       label = went.push("hub");
     },
     CampaignMapScene: class extends TestScene {
-      onInit = { connect: () => {} };
       constructor({ arcId, vertexId }: { arcId: string; vertexId: string }) {
         super();
         went.push(`map ${arcId} ${vertexId}`);
