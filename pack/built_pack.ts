@@ -35,6 +35,13 @@ export class BuiltPack {
     });
   }
 
+  /** Models and numbered frames are asked for by the folder that holds them. */
+  hasFolder(id: string): boolean {
+    const colon = id.indexOf(":");
+    const folder = id.slice(colon + 1).replace(/\/?$/, "/");
+    return this.assetsOf(id.slice(0, colon)).some((asset) => asset.startsWith(folder));
+  }
+
   /** 0 when the file isn't there. */
   sizeOf(bundleId: string, asset: string): number {
     return (

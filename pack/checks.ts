@@ -85,7 +85,9 @@ export const namedAssets: Check = (pack) => {
   }
   const named = [...[...askers].map(([id, asker]) => ({ asker, ids: [id] })), ...namedByData()];
   const problems = named
-    .filter(({ ids }) => !ids.some((id) => NEVER_THERE.has(id) || pack.has(id)))
+    .filter(
+      ({ ids }) => !ids.some((id) => NEVER_THERE.has(id) || pack.has(id) || pack.hasFolder(id)),
+    )
     .map(({ ids, asker }) => `${ids[0]} is asked for in ${asker} and not in the pack`);
   return [...new Set(problems)];
 };

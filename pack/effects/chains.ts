@@ -113,6 +113,7 @@ const IRON = "#8f86a0";
 /** Three turns around a body, of which only the near halves are seen; they creep on for ever. */
 const binding: Series = {
   names: frames("spritesheets/orveil_chains_debuff/fx_chain_attack_debuff01", 8),
+  colours: 32,
   draw: ({ index, round }) => {
     const turns = [
       { y: 46, tilt: 15, rx: 52 },
