@@ -2,12 +2,12 @@
 import { type Hex, lighter, mix } from "../../art/colour";
 import { beams, bloom, finish, fog, glow, sky, specks } from "../kit/atmosphere";
 import { archPath, column } from "../kit/buildings";
-import { star } from "../kit/city";
+import { carriage, star } from "../kit/city";
 import { floor } from "../kit/floor";
 import { type Lamp, layer } from "../kit/layer";
 import { slabs } from "../kit/materials";
-import { cluster, hotCrack, rubble } from "../kit/rock";
-import { box, disc, line, path, repeated } from "../kit/shapes";
+import { cluster, rubble } from "../kit/rock";
+import { box, disc, line, mirrored, path, repeated } from "../kit/shapes";
 import type { Place } from "../place";
 
 const MARBLE: Hex = "#d8b8a0";
@@ -100,6 +100,16 @@ export const mskMetro: Place = (painting) => {
   );
   const rows = [0.46, 0.64, 0.88, 1.22];
   rows.forEach((scale, depth) => {
+    if (depth === 3) {
+      const train = carriage(-150, 440, 430, 208, "#2f7a9c", "#ffeab0");
+      layer(painting, train + mirrored(train), {
+        lamp,
+        rim: 0.4,
+        volume: 0,
+        rough: 0.6,
+        haze: { colour: "#e8805a", even: 0.14 },
+      });
+    }
     const wall = mix(mix(MARBLE, "#d8603a", 0.55), "#4a2a54", depth / 3);
     layer(painting, hallRow(scale, wall), {
       lamp,
@@ -145,12 +155,6 @@ export const mskMetro: Place = (painting) => {
     count: 50,
     seed: 6,
   });
-  // Cracks run up the nearest pillars, hot inside.
-  const cracks = hotCrack(296, 438, 300, 92, 5) + hotCrack(1072, 438, 320, 88, 9);
-  layer(painting, cracks, { rough: 1, volume: 0, texture: 0 });
-  for (const x of [296, 1072]) {
-    glow(painting, { x, y: 370, radius: 150, colour: "#ff5a1f", strength: 0.4 });
-  }
   floor(painting, {
     material: (across, away, spot) => {
       slabs(0.014)(across, away, spot);

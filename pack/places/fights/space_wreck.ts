@@ -2,12 +2,12 @@
 import { darker, type Hex, lighter } from "../../art/colour";
 import { beams, bloom, clouds, finish, fog, glow, sky, specks, stars } from "../kit/atmosphere";
 import { floor } from "../kit/floor";
+import { planet } from "../kit/heavens";
 import { type Lamp, layer } from "../kit/layer";
 import { plates } from "../kit/materials";
 import { cluster, ridge, rubble } from "../kit/rock";
 import { disc, line, mirrored, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
-import { planet } from "./space_mountains";
 
 /** A ship as long as a street: its nose in the ground, bare ribs where the stern was. */
 function hull(colour: Hex): string {

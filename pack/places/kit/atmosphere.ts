@@ -8,7 +8,7 @@ import type { Area, Painting } from "./painting";
 /** Colours from top to bottom with their place from 0 to 1. */
 export type Ramp = readonly (readonly [place: number, colour: Hex])[];
 
-export function rampOf(ramp: Ramp): (place: number) => [number, number, number] {
+function rampOf(ramp: Ramp): (place: number) => [number, number, number] {
   const stops = ramp.map(([place, colour]) => [place, toRgb(colour)] as const);
   return (place) => {
     const next = stops.findIndex(([at]) => at >= place);

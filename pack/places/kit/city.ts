@@ -215,3 +215,52 @@ export function trainFront(
     box(x - half * 0.9, base - 24, width * 0.9, 8, "#2a2238")
   );
 }
+
+/** A carriage seen from the side, its wheels hidden behind the platform. */
+export function carriage(
+  x: number,
+  base: number,
+  width: number,
+  height: number,
+  colour: Hex,
+  light: Hex,
+): string {
+  const bay = width / 4;
+  const windows = repeated(4, (i) => {
+    const left = x + i * bay;
+    const isDoor = i % 2 === 1;
+    return isDoor
+      ? box(
+          left + bay * 0.16,
+          base - height * 0.84,
+          bay * 0.68,
+          height * 0.84,
+          darker(colour, 0.16),
+        ) +
+          box(left + bay * 0.22, base - height * 0.76, bay * 0.24, height * 0.36, light) +
+          box(left + bay * 0.54, base - height * 0.76, bay * 0.24, height * 0.36, light) +
+          box(
+            left + bay * 0.49,
+            base - height * 0.84,
+            bay * 0.025,
+            height * 0.84,
+            darker(colour, 0.5),
+          )
+      : box(
+          left + bay * 0.07,
+          base - height * 0.78,
+          bay * 0.86,
+          height * 0.38,
+          darker(colour, 0.5),
+        ) + box(left + bay * 0.11, base - height * 0.75, bay * 0.78, height * 0.32, light);
+  });
+  return (
+    path(
+      `M${x} ${base}V${base - height * 0.9}Q${x} ${base - height} ${x + width * 0.04} ${base - height}H${x + width * 0.96}Q${x + width} ${base - height} ${x + width} ${base - height * 0.9}V${base}Z`,
+      colour,
+    ) +
+    box(x, base - height * 0.34, width, height * 0.07, lighter(colour, 0.6)) +
+    box(x, base - height * 0.96, width, height * 0.035, lighter(colour, 0.3)) +
+    windows
+  );
+}

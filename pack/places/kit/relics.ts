@@ -4,7 +4,7 @@ import { seededRandom } from "../../art/path";
 import { cluster } from "./rock";
 import { box, disc, line, path, poly, repeated } from "./shapes";
 
-export function chain(x: number, from: number, to: number, colour: Hex, size = 9): string {
+function chain(x: number, from: number, to: number, colour: Hex, size = 9): string {
   return repeated(Math.ceil((to - from) / (size * 1.5)), (i) =>
     i % 2
       ? box(x - size * 0.16, from + i * size * 1.5 - size * 0.3, size * 0.32, size * 2, colour)
@@ -78,106 +78,115 @@ export function flame(x: number, base: number, size: number): string {
   );
 }
 
-/** A horned guardian of stone that leans on its sword. */
+/** A horned guardian of stone that leans on its sword; its feet stand at the origin, 330 high. */
 export function guardian(colour: Hex): string {
   const shade = darker(colour, 0.3);
+  const deep = darker(colour, 0.5);
   const lit = lighter(colour, 0.16);
-  return (
+  const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+  const cloak = path("M-44 -214C-92 -180 -84 -60 -78 -30H78C84 -60 92 -180 44 -214Z", deep);
+  const skirt =
+    path("M-46 -118L-60 -34H60L46 -118Z", colour) +
+    repeated(6, (i) =>
+      path(
+        `M${-44 + i * 17} -116L${-56 + i * 21} -36L${-47 + i * 21} -36L${-38 + i * 17} -116Z`,
+        i % 2 ? shade : lit,
+        0.8,
+      ),
+    );
+  const chest =
+    path("M-46 -206Q0 -222 46 -206L38 -124Q0 -108 -38 -124Z", colour) +
+    path("M0 -216Q30 -214 46 -206L38 -124Q20 -116 0 -114Z", shade) +
+    path("M-36 -190Q-18 -206 -3 -190V-160Q-20 -150 -34 -162Z", lit) +
+    path("M36 -190Q18 -206 3 -190V-160Q20 -150 34 -162Z", colour) +
+    box(-43, -128, 86, 13, lit);
+  const blade =
+    path("M-9 -120H9L8 -24L0 -6L-8 -24Z", lighter(colour, 0.34)) +
+    path("M0 -120H9L8 -24L0 -6Z", colour) +
+    path("M-34 -128Q0 -116 34 -128L30 -116Q0 -104 -30 -116Z", lit) +
+    box(-5, -160, 10, 36, shade) +
+    disc(0, -164, 8, lit);
+  const arms = both((side) => {
+    const x = (value: number) => value * side;
+    const tone = side < 0 ? colour : shade;
+    return (
+      path(
+        `M${x(50)} -196L${x(78)} -176L${x(72)} -128L${x(18)} -136L${x(16)} -154L${x(46)} -158Z`,
+        tone,
+      ) +
+      path(`M${x(56)} -140L${x(14)} -146L${x(15)} -158L${x(54)} -160Z`, side < 0 ? lit : colour) +
+      path(
+        `M${x(24)} -222Q${x(78)} -236 ${x(84)} -178Q${x(58)} -196 ${x(32)} -190Z`,
+        side < 0 ? lit : colour,
+      ) +
+      poly(
+        [
+          [x(56), -222],
+          [x(78), -254],
+          [x(74), -208],
+        ],
+        lit,
+      ) +
+      poly(
+        [
+          [x(72), -208],
+          [x(98), -226],
+          [x(84), -186],
+        ],
+        lit,
+      ) +
+      disc(x(8), -150, 10, side < 0 ? lit : colour)
+    );
+  });
+  const helmet =
+    path("M-26 -222Q-34 -274 0 -284Q34 -274 26 -222L10 -206H-10Z", colour) +
+    path("M0 -284Q34 -274 26 -222L10 -206H0Z", shade) +
+    path("M-28 -248L0 -238L28 -248L24 -232L5 -226V-204H-5V-226L-24 -232Z", deep) +
     poly(
       [
-        [-64, 0],
-        [-56, -34],
-        [56, -34],
-        [64, 0],
-      ],
-      lit,
-    ) +
-    poly(
-      [
-        [-44, -34],
-        [-50, -120],
-        [-34, -190],
-        [34, -190],
-        [50, -120],
-        [44, -34],
-      ],
-      colour,
-    ) +
-    poly(
-      [
-        [-50, -120],
-        [-62, -196],
-        [-40, -222],
-        [40, -222],
-        [62, -196],
-        [50, -120],
-        [0, -150],
-      ],
-      lit,
-    ) +
-    poly(
-      [
-        [-62, -196],
-        [-80, -150],
-        [-66, -108],
-        [-18, -118],
-        [-20, -134],
-        [-52, -140],
-      ],
-      colour,
-    ) +
-    poly(
-      [
-        [62, -196],
-        [80, -150],
-        [66, -108],
-        [18, -118],
-        [20, -134],
-        [52, -140],
-      ],
-      shade,
-    ) +
-    poly(
-      [
-        [-24, -222],
-        [-22, -262],
-        [0, -274],
-        [22, -262],
-        [24, -222],
-        [0, -212],
-      ],
-      colour,
-    ) +
-    path("M-22 -258C-54 -262 -60 -292 -48 -316C-44 -292 -30 -284 -12 -276Z", lit) +
-    path("M22 -258C54 -262 60 -292 48 -316C44 -292 30 -284 12 -276Z", shade) +
-    poly(
-      [
-        [-6, -126],
-        [6, -126],
-        [7, -26],
-        [0, -14],
-        [-7, -26],
-      ],
-      lighter(colour, 0.3),
-    ) +
-    box(-24, -132, 48, 8, lit) +
-    poly(
-      [
-        [-14, -246],
-        [-4, -242],
-        [-12, -238],
+        [-21, -242],
+        [-7, -237],
+        [-19, -233],
       ],
       "#ffd23a",
     ) +
     poly(
       [
-        [14, -246],
-        [4, -242],
-        [12, -238],
+        [21, -242],
+        [7, -237],
+        [19, -233],
       ],
       "#ffd23a",
-    )
-  );
+    ) +
+    both((side) =>
+      path(
+        `M${side * 22} -262C${side * 64} -262 ${side * 66} -300 ${side * 44} -330C${side * 48} -300 ${side * 30} -286 ${side * 8} -280Z`,
+        side < 0 ? lit : colour,
+      ),
+    ) +
+    poly(
+      [
+        [-5, -284],
+        [0, -304],
+        [5, -284],
+      ],
+      lit,
+    );
+  const plinth =
+    box(-78, -34, 156, 34, colour) +
+    box(-86, -38, 172, 9, lit) +
+    box(-86, -9, 172, 9, shade) +
+    repeated(5, (i) =>
+      poly(
+        [
+          [-60 + i * 28, -14],
+          [-52 + i * 28, -27],
+          [-44 + i * 28, -14],
+        ],
+        deep,
+      ),
+    );
+  return cloak + skirt + chest + blade + arms + helmet + plinth;
 }
 
 /** A round cage on a chain with something crystalline inside. */

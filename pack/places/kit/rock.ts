@@ -6,7 +6,7 @@ import { line, poly } from "./shapes";
 type Spot = readonly [x: number, y: number];
 
 /** Refines a broken line by halving its pieces and pushing the middles aside. */
-export function jagged(
+function jagged(
   points: readonly Spot[],
   jag: number,
   rounds: number,
@@ -188,48 +188,5 @@ export function rubble(
   })
     .sort((a, b) => a.y - b.y)
     .map((s) => stone(s.x, s.y, s.scale, mix(colour, darker(colour, 0.3), random()), random))
-    .join("");
-}
-
-/** A branching crack, hot inside, that tapers from its root; `angle` in degrees, 90 points up. */
-export function hotCrack(
-  x: number,
-  y: number,
-  length: number,
-  angle: number,
-  seed: number,
-): string {
-  const random = seededRandom(seed);
-  const pieces: { from: Spot; to: Spot; width: number }[] = [];
-  const grow = (from: Spot, reach: number, aim: number, thick: number): void => {
-    const steps = Math.max(3, Math.round(reach / 20));
-    let at = from;
-    for (let i = 0; i < steps; i++) {
-      const heading = aim + (random() - 0.5) * 1.7;
-      const step = (reach / steps) * (0.6 + random() * 0.8);
-      const to: Spot = [at[0] + Math.cos(heading) * step, at[1] - Math.sin(heading) * step];
-      const width = thick * (1 - i / steps);
-      pieces.push({ from: at, to, width });
-      if (i > 0 && width > 0.3 && random() < 0.3) {
-        const side = random() < 0.5 ? -1 : 1;
-        grow(to, reach * (1 - i / steps) * 0.55, aim + side * (0.5 + random() * 0.6), width * 0.6);
-      }
-      at = to;
-    }
-  };
-  grow([x, y], length, (angle * Math.PI) / 180, 1);
-  const inside: readonly (readonly [Hex, number])[] = [
-    ["#3a0c1c", 15],
-    ["#ff5a1f", 7],
-    ["#ffe09a", 2.6],
-  ];
-  return inside
-    .map(([colour, size]) =>
-      pieces
-        .map(({ from, to, width }) =>
-          line(`M${from.join(" ")}L${to.join(" ")}`, colour, width * size),
-        )
-        .join(""),
-    )
     .join("");
 }

@@ -1,42 +1,17 @@
-// The three layers behind and before the points of every map. They repeat without a seam.
-import { type Hex, toRgb } from "../../art/colour";
 import { seededRandom } from "../../art/path";
 import type { PackFile } from "../../pack_file";
 import { jpgOf, type Pixels, pngOf } from "../../png";
 import { clouds, finish, fog, sky, stars } from "../kit/atmosphere";
 import { island } from "../kit/landmarks";
 import { type Lamp, layer } from "../kit/layer";
-import { clamp01, smoothStep } from "../kit/noise";
 import { Painting } from "../kit/painting";
 import { cluster, ridge } from "../kit/rock";
-import {
-  cityIsland,
-  clockIsland,
-  demonIsland,
-  iceIsland,
-  pyramidIsland,
-} from "../screens/splinters";
+import { cityIsland, clockIsland, demonIsland, iceIsland, pyramidIsland } from "../kit/worlds";
+import { cutOut, OVERLAP, seamless } from "./tiles";
 
 const WIDTH = 1536;
 const HEIGHT = 768;
-/** So much is painted beyond the right edge and faded into the left one. */
-const OVERLAP = 220;
-
 const LAMP: Lamp = { x: 860, y: 260, colour: "#b8a8ff" };
-
-function seamless(painting: Painting): Painting {
-  const joined = new Painting(WIDTH, painting.height);
-  joined.each(joined.whole, (x, y, i) => {
-    const from = (y * painting.width + x) * 3;
-    const beyond = x < OVERLAP ? from + WIDTH * 3 : from;
-    const share = x < OVERLAP ? smoothStep(0, OVERLAP, x) : 1;
-    for (let k = 0; k < 3; k++) {
-      const there = painting.colours[beyond + k]!;
-      joined.colours[i + k] = there + (painting.colours[from + k]! - there) * share;
-    }
-  });
-  return joined;
-}
 
 /** The far layer: a sea of stars and clouds, dark enough for points and paths to stand out. */
 function farLayer(): Painting {
@@ -78,31 +53,9 @@ function farLayer(): Painting {
   return seamless(painting);
 }
 
-/**
- * What `paint` covers, with its transparency: it is painted on black and on white, and the difference
- * tells how much of the ground shows through.
- */
-function cutOut(paint: (painting: Painting) => void): Pixels {
-  const [onBlack, onWhite] = ["#000000", "#ffffff"].map((ground: Hex) => {
-    const painting = new Painting(WIDTH, HEIGHT);
-    const [r, g, b] = toRgb(ground);
-    painting.each(painting.whole, (_x, _y, i) => painting.mix(i, r, g, b, 1));
-    paint(painting);
-    return painting.colours;
-  }) as [Float32Array, Float32Array];
-  const data = new Uint8Array(WIDTH * HEIGHT * 4);
-  for (let i = 0, o = 0; i < onBlack.length; i += 3, o += 4) {
-    const alpha = clamp01(1 - (onWhite[i + 1]! - onBlack[i + 1]!) / 255);
-    if (alpha < 0.01) continue;
-    for (let k = 0; k < 3; k++) data[o + k] = Math.min(255, Math.round(onBlack[i + k]! / alpha));
-    data[o + 3] = Math.round(alpha * 255);
-  }
-  return { width: WIDTH, height: HEIGHT, data };
-}
-
 /** Splinters afloat between the sky and the points, dim with distance. */
 function middleLayer(): Pixels {
-  return cutOut((painting) => {
+  return cutOut(WIDTH, HEIGHT, (painting) => {
     const far = { lamp: LAMP, rim: 0.6, volume: 0.3, rough: 0.8, opacity: 0.8 };
     const air = "#4a3890";
     const small = [
@@ -135,7 +88,7 @@ function middleLayer(): Pixels {
 
 /** Rocks and crystals that pass close before the eye, at the lower and the upper edge. */
 function nearLayer(): Pixels {
-  return cutOut((painting) => {
+  return cutOut(WIDTH, HEIGHT, (painting) => {
     const random = seededRandom(8);
     const rocks = [330, 1080].map((x, i) => {
       const half = 190 + random() * 60;

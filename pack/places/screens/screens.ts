@@ -18,7 +18,7 @@ const MORNING = { wall: "#4a4596", light: "#ffc78a", banner: RED, day: 0.9 };
 const leftLight = inHall({ ...MORNING, lampX: 0.22 });
 
 /** Those that begin with "ui/" belong to the bundle of the shared pictures. */
-export const SCREENS = {
+const SCREENS = {
   bg_welcome: welcome,
   bg_dialogue: camp,
   bg_dark: inHall({
