@@ -21,14 +21,14 @@ export const ARC02: ArcRow = {
       "poloz_flyer_range1h",
       "poloz_flyer_melee1h",
     ],
-    4: ["poloz_borg_light_range2h", "poloz_borg_light_melee2h"],
-    7: [
+    2: ["poloz_borg_light_range2h", "poloz_borg_light_melee2h"],
+    5: [
       "poloz_borg_medium_range2h",
       "poloz_scorp_medium_range1h",
       "poloz_scorp_medium_melee1h",
       "poloz_borg_medium_melee2h",
     ],
-    9: ["poloz_borg_heavy_range2h", "poloz_borg_heavy_melee2h"],
+    8: ["poloz_borg_heavy_range2h", "poloz_borg_heavy_melee2h"],
     11: [
       "poloz_borg_lightInfected_range2h",
       "poloz_borg_heavyInfected_range2h",

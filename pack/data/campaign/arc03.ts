@@ -15,7 +15,7 @@ export const ARC03: ArcRow = {
       "df_scientist_range1h",
       "df_victim_melee1h",
     ],
-    3: [
+    2: [
       "df_turret_rangeTesla",
       "df_ufodrone_rangeTesla",
       "df_ufodrone_rangePlasma",
@@ -23,15 +23,15 @@ export const ARC03: ArcRow = {
       "df_ufodrone_rangeMashingun",
       "df_turret_rangeRocket",
     ],
-    5: ["df_valkyrie_range1hTesla", "df_valkyrie_range1hPlasma", "df_valkyrie_range1hPistol"],
-    6: [
+    3: ["df_valkyrie_range1hTesla", "df_valkyrie_range1hPlasma", "df_valkyrie_range1hPistol"],
+    5: [
       "df_ubermerd_range2hFlamer",
       "df_ubermerd_range2hPoison",
       "df_ubermerd_range2hTesla",
       "df_ubermerd_range2hPlasma",
       "df_soldier_rangeHeavy",
     ],
-    8: [
+    7: [
       "df_juggernaut_melee1hDrill",
       "df_juggernaut_melee1hFist",
       "df_juggernaut_range2hPlasma",

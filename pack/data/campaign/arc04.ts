@@ -17,7 +17,7 @@ export const ARC04: ArcRow = {
       "alien_robotSpider_range2hTesla",
       "alien_robotSpider_melee1h",
     ],
-    3: [
+    2: [
       "alien_robotMedium_melee1hSword",
       "alien_robotMedium_melee1hClub",
       "alien_robotMedium_range2hPlasma",
@@ -25,7 +25,7 @@ export const ARC04: ArcRow = {
       "alien_robotMedium_range2hRifle",
       "alien_robotMedium_range2hLazer",
     ],
-    5: [
+    4: [
       "alien_robotHeavy_meleeUnarmed",
       "alien_robotHeavy_melee1h",
       "alien_robotHeavy_range2hTesla",
@@ -218,7 +218,6 @@ export const ARC04: ArcRow = {
             "alien_robotSpider_melee1h",
             "alien_robotSpider_range2hRifle",
             "alien_robotSpider_range1hPlasma",
-            "alien_robotSpider_melee1h",
             "alien_robotSpider_range1hLaser",
           ],
         },

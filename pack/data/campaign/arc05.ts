@@ -5,7 +5,7 @@ export const ARC05: ArcRow = {
   id: "arc05",
   levels: [24, 30],
   places: ["cx_bookPier", "eu_canalization", "cx_bookPier", "usa_jungle3"],
-  hardness: 1.12,
+  hardness: 1.06,
   kinds: {
     1: [
       "cx_crab_melee1h",
@@ -16,9 +16,9 @@ export const ARC05: ArcRow = {
       "cx_deepOne_melee1h",
       "cx_deepOne_range1h",
     ],
-    4: ["cx_drowned_melee1hAxe", "cx_drowned_melee1hAnchor", "cx_drowned_mage"],
-    6: ["cx_worm_range1h", "cx_worm_rangeHeavy"],
-    8: ["cx_giant_melee1hClaw", "cx_giant_range1h"],
+    2: ["cx_drowned_melee1hAxe", "cx_drowned_melee1hAnchor", "cx_drowned_mage"],
+    4: ["cx_worm_range1h", "cx_worm_rangeHeavy"],
+    6: ["cx_giant_melee1hClaw", "cx_giant_range1h"],
   },
   road: [
     { uid: "arc05_step001_point001", talk: "arc05_dlg01" },

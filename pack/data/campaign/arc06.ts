@@ -5,7 +5,7 @@ export const ARC06: ArcRow = {
   id: "arc06",
   levels: [30, 35],
   places: ["plag_city", "msk_factory", "plag_city", "eu_trainStation"],
-  hardness: 1.1,
+  hardness: 1.06,
   kinds: {
     1: [
       "plagSolider_small_range2h",
@@ -14,21 +14,21 @@ export const ARC06: ArcRow = {
       "plagSolider_small_melee1hShoker",
       "animal_dog_plagSolider",
     ],
-    3: [
+    2: [
       "plagSolider_medium_range2h",
       "plagSolider_medium_range2hGrenade",
       "plagSolider_medium_melee1h",
       "plagSolider_medium_range2hShotgun",
       "plagSolider_medium_range1h",
     ],
-    6: [
+    4: [
       "plagSolider_heavy_range2hGrenade",
       "plagSolider_heavy_melee1h",
       "plagSolider_heavy_range2hShotgun",
       "plagSolider_heavy_rangeHeavy",
       "plagSolider_heavy_meleeUnarmed",
     ],
-    8: [
+    7: [
       "plagSolider_elite_range2h",
       "plagSolider_elite_range2hRocket",
       "plagSolider_elite_range2hShotgun",

@@ -14,8 +14,9 @@ const ITEMS_LEVEL = 20;
 const TOLERANCE = 0.05;
 /** Enemies of a fight may stand so many levels above the mission. */
 const MOST_LEVELS_ABOVE = 2;
-/** Enemies that stand at once. */
+/** Enemies that stand at once; others wait until one falls, and so count for less. */
 const SLOTS = 3;
+const RESERVE_SHARE = 0.75;
 
 /** At most one of them in a fight: they take a part of each hero's health, however much that is. */
 const ONE_OF: ReadonlySet<MobId> = new Set<MobId>([
@@ -27,7 +28,8 @@ const ONE_OF: ReadonlySet<MobId> = new Set<MobId>([
 // Against the times that the enemies were met before.
 const ONE_STRANGER = 30;
 const MANY_STRANGERS = 100;
-const ALL_ALIKE = 3;
+const ONE_TWIN = 8;
+const ONE_LEVEL_ABOVE = 10;
 
 export interface Part {
   level: number;
@@ -36,47 +38,46 @@ export interface Part {
   kinds: readonly MobId[];
 }
 
-interface LineUp {
-  ids: readonly MobId[];
-  level: number;
-  /** The less the better. */
-  cost: number;
-}
-
 export class Casting {
-  /** How often each kind has been on stage. */
+  /** In how many fights each kind has been on stage. */
   private readonly seen = new Map<MobId, number>();
 
   constructor(private readonly mobs: MobDatabase) {}
 
   cast({ level, share, kinds }: Part): FightEnemy[] {
     const wanted = powerOf(level) * share;
-    let best: LineUp | undefined;
+    let best: readonly MobId[] = [];
+    let bestLevel = level;
+    let lowest = Number.POSITIVE_INFINITY;
     for (let above = 0; above <= MOST_LEVELS_ABOVE; above++) {
       const mobLevel = Math.min(level + above, MAX_HERO_LEVEL);
-      const powers = kinds.map((id) => this.powerOfMob(id, mobLevel) / wanted);
-      for (const picked of lineUps(kinds.length)) {
-        const power = picked.reduce((sum, index) => sum + powers[index]!, 0);
-        const miss = Math.max(0, Math.abs(power - 1) - TOLERANCE);
-        const cost = miss * 1000 + above * 5;
-        if (best && cost - ONE_STRANGER >= best.cost) continue;
-        const ids = picked.map((index) => kinds[index]!);
+      const shares = kinds.map((id) => this.powerOfMob(id, mobLevel) / wanted);
+      forEachLineUp(shares, (share, ...indices) => {
+        const miss = Math.max(0, Math.abs(share - 1) - TOLERANCE);
+        const cost = miss * 1000 + above * ONE_LEVEL_ABOVE;
+        // Not even a stranger would make up for that.
+        if (cost - ONE_STRANGER >= lowest) return;
+        const ids = indices.map((index) => kinds[index]!);
         const whole = cost + this.weariness(ids);
-        if (isAllowed(ids) && (!best || whole < best.cost)) {
-          best = { ids, level: mobLevel, cost: whole };
-        }
-      }
+        if (whole >= lowest || !isAllowed(ids)) return;
+        best = ids;
+        bestLevel = mobLevel;
+        lowest = whole;
+      });
     }
-    if (!best) throw new Error("Nobody to fight against");
-    return this.enter(best.ids, best.level);
+    if (best.length === 0) throw new Error("Nobody to fight against");
+    return this.enter(best, bestLevel);
   }
 
   /** These and no others, at that level. */
   enter(ids: readonly MobId[], level: number): FightEnemy[] {
-    return ids.map((id) => {
-      this.seen.set(id, (this.seen.get(id) ?? 0) + 1);
-      return { id, levelId: level, power: this.powerOfMob(id, level), isMob: true };
-    });
+    for (const id of new Set(ids)) this.seen.set(id, (this.seen.get(id) ?? 0) + 1);
+    return ids.map((id) => ({
+      id,
+      levelId: level,
+      power: this.powerOfMob(id, level),
+      isMob: true,
+    }));
   }
 
   private powerOfMob(id: MobId, level: number): number {
@@ -85,32 +86,37 @@ export class Casting {
 
   /** Best is one stranger at a time, worst are several at once; nobody wants the same ones again. */
   private weariness(ids: readonly MobId[]): number {
-    const times = ids.reduce((sum, id) => sum + (this.seen.get(id) ?? 0), 0);
-    const strangers = new Set(ids.filter((id) => !this.seen.has(id))).size;
+    const kinds = new Set(ids);
+    let times = 0;
+    let strangers = 0;
+    for (const id of kinds) {
+      const seen = this.seen.get(id) ?? 0;
+      times += seen;
+      if (seen === 0) strangers++;
+    }
     const surprise = strangers > 1 ? MANY_STRANGERS : strangers === 1 ? -ONE_STRANGER : 0;
-    return times + surprise + (new Set(ids).size === 1 ? ALL_ALIKE : 0);
+    const twins = Math.min(ids.length, SLOTS) - kinds.size;
+    return times / kinds.size + surprise + twins * ONE_TWIN;
   }
 }
 
-/** All pairs and threes of so many kinds, by index; a kind may come more than once. */
-const lineUps = remember((count: number): readonly (readonly number[])[] => {
-  const all: number[][] = [];
-  for (let first = 0; first < count; first++) {
-    for (let second = first; second < count; second++) {
-      all.push([first, second]);
-      for (let third = second; third < count; third++) all.push([first, second, third]);
+/** Pairs, threes, and threes whose first ones come again; `shares` are those of the wanted power. */
+function forEachLineUp(
+  shares: readonly number[],
+  visit: (share: number, ...indices: number[]) => void,
+): void {
+  for (const [one, first] of shares.entries()) {
+    for (let two = one; two < shares.length; two++) {
+      const pair = first + shares[two]!;
+      visit(pair, one, two);
+      for (let three = two; three < shares.length; three++) {
+        const all = pair + shares[three]!;
+        visit(all, one, two, three);
+        visit(all + first * RESERVE_SHARE, one, two, three, one);
+        visit(all + pair * RESERVE_SHARE, one, two, three, one, two);
+      }
     }
   }
-  return all;
-});
-
-function remember<Result>(make: (count: number) => Result): (count: number) => Result {
-  const made = new Map<number, Result>();
-  return (count) => {
-    const result = made.get(count) ?? make(count);
-    made.set(count, result);
-    return result;
-  };
 }
 
 function isAllowed(ids: readonly MobId[]): boolean {

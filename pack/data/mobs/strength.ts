@@ -93,8 +93,6 @@ const THREATS: { readonly [Id in AbilityId]?: number } = {
   abl_df_victim_melee1h: 0.6,
   abl_poloz_scorpionSuicide: 0.6,
   abl_df_scientist_range1h: 0.75,
-  abl_alien_fly_cocon: 0.8,
-  abl_alien_veylan_reflect: 0.8,
   abl_daemon_mageFire: 0.8,
   abl_cx_drowned_magic: 0.8,
   abl_alien_hamat_damageFire: 1.15,
