@@ -9,8 +9,8 @@ import { Platform } from "./platform";
 export interface LoginView {
   /** A localization key. */
   showMessage(key: TextKey): void;
-  /** The session has started; the game's first screen comes next. */
-  loggedIn?(): void;
+  /** The session has started. Without it the navigator opens the game's first screen at once. */
+  startGame?(): void;
 }
 
 export type LoginProblem = "no connection" | "refused" | "outdated version" | "maintenance";

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Label } from "../../engine/ui/label";
 import { CampaignState } from "../../game_core/campaign/campaign_state";
+import { MissionState } from "../../game_core/campaign/mission_state";
 import { PassedPointState } from "../../game_core/campaign/passed_point_state";
 import { Player } from "../../game_core/model/player";
 import { record } from "../../game_core/model/record";
@@ -9,8 +10,10 @@ import { game } from "../globals";
 import { BALANCE_FILES, CAMPAIGN_FILES } from "../testing/test_data_files";
 import { startTestGame, TestScene } from "../testing/test_game";
 import type { TestAnswer } from "../testing/test_server";
+import { error } from "./client_log";
 import { textOf } from "./l10n/get_string";
 import { LoginWorkflow } from "./login_workflow";
+import { Navigator } from "./navigator";
 
 class Dashboard extends TestScene {}
 
@@ -123,11 +126,30 @@ test("without its balance the game does not start, but a later try finds it", ()
   expect(isPlaying()).toBe(true);
 });
 
+test("neither the session nor the page's proof of who plays gets into a log", () => {
+  const { workflow, run, server, platform } = startLogin();
+  const lines: string[] = [];
+  for (const level of ["log", "warn", "error"] as const) {
+    vi.spyOn(platform.log, level).mockImplementation((text) => void lines.push(text));
+  }
+  platform.host.profile!.token = "host-secret";
+  server.set("auth", { success: true, clientId: "client-secret", sessionId: "session-secret" });
+  server.set("profile/load", 500);
+  workflow.run();
+  run();
+  error("something", "login");
+  const [report] = server.sentTo("commands/process");
+  const { log } = (report!.body as { data: { log: string } }).data;
+  expect(log).toContain("LoginWorkflow: login success");
+  expect(`${lines.join()} ${log}`).not.toContain("-secret");
+});
+
 test("a lost session is replaced under a dialog, also when the server is away for a while", () => {
   const { workflow, run, server, platform, retry, shows, isPlaying } = startLogin();
   workflow.run();
   run();
-  const screen = platform.director.getRunningScene();
+  platform.director.pushScene(new TestScene());
+  run(1);
   const { PlayerEntity: player } = game;
   server.set("auth", 500);
   platform.advanceMs(300_000);
@@ -140,11 +162,53 @@ test("a lost session is replaced under a dialog, also when the server is away fo
   server.set("auth", { success: true, clientId: 123, sessionId: "s2" });
   retry();
   run(5);
-  expect(platform.director.getRunningScene()).not.toBe(screen);
+  // No screen that shows the old player lies beneath.
+  expect(platform.director.getSceneCount()).toBe(1);
   expect([isPlaying(), shows("loading_block"), game.session.getUid()]).toEqual([true, false, "s2"]);
   expect(game.PlayerEntity).not.toBe(player);
   // And once more.
   platform.advanceMs(300_000);
   run(5);
   expect(server.sentTo("auth")).toHaveLength(4);
+});
+
+test("a mission that a lost session has broken off goes on without the old fight beneath", () => {
+  const { workflow, run, platform, server, isPlaying } = startLogin();
+  workflow.run();
+  run();
+  let frames = 0;
+  class Fight extends TestScene {
+    override onEnter(): void {
+      super.onEnter();
+      this.scheduleUpdate();
+    }
+    override update(): void {
+      frames += 1;
+    }
+  }
+  platform.director.runScene(new Fight());
+  run(2);
+  const campaign = new CampaignState();
+  campaign.openedArcsPassedPoints.set("arc00", [record(PassedPointState, { uid: "p1" })]);
+  campaign.currentMissionState = record(MissionState, { finishedFightsUids: ["f1"] });
+  server.set("profile/load", {
+    ...profileAnswer(),
+    campaignState: SerializationService.serialize(campaign),
+  });
+  const goOn = vi.fn();
+  const workflowClass: unknown = class {
+    run = goOn;
+  };
+  Object.assign(game.classes, { CampaignWorkflow: workflowClass });
+  platform.advanceMs(300_000);
+  frames = 0;
+  run(10);
+  expect(goOn).toHaveBeenCalledOnce();
+  expect(frames).toBeLessThanOrEqual(1);
+  // Whoever goes back from the mission's first screen finds the dashboard.
+  platform.director.pushScene(new TestScene());
+  run(1);
+  Navigator.navigateBack();
+  run(2);
+  expect(isPlaying()).toBe(true);
 });

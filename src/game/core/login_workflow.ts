@@ -101,8 +101,8 @@ export class LoginWorkflow {
     }
     game.session.start();
     log("LoginWorkflow: finished");
-    this.view.loggedIn?.();
-    Navigator.startGame();
+    if (this.view.startGame) this.view.startGame();
+    else Navigator.startGame();
   }
 
   private fail(problem: LoginProblem): void {

@@ -74,6 +74,8 @@ test("another screen leaves no dialog, no touches and no connecting dialog behin
   expect([focus(), Navigator.currentModals, scene.calls.at(-1)]).toEqual([undefined, [], "resume"]);
   expect(closed).not.toHaveBeenCalled();
   showModals("b");
+  Navigator.showLoader();
+  expect(focus()).toBe("loading_block");
   Navigator.hideLoader();
   expect(focus()).toBe("b");
 });

@@ -62,12 +62,14 @@ export class Navigator {
 
   /** The connecting dialog: one at a time, outside the stack. */
   static showLoader(): void {
-    if (Navigator.connectingModal) {
+    const scene = runningScene();
+    if (Navigator.connectingModal && Navigator.connectingModal.getScene() === scene) {
       platform.log.log("navigator: showLoader called but loader was already shown");
       return;
     }
-    const scene = runningScene();
     if (!scene) return;
+    // One that was left behind on another screen is not seen any more.
+    if (Navigator.connectingModal) Navigator.hideLoader();
     platform.log.log("navigator: showLoader");
     const modal = new LoadingModal({
       title: "service_connecting_modal_header",
@@ -148,6 +150,13 @@ export class Navigator {
     closeAllModals();
     if (platform.director.getSceneCount() > 1) platform.director.popScene();
     else Navigator.showDashboard(true);
+  }
+
+  /** Puts the scene in place of all others, also of those beneath the running one. */
+  static leaveAll(scene: Scene): void {
+    closeAllModals();
+    while (platform.director.getSceneCount() > 1) platform.director.popScene();
+    platform.director.runScene(scene);
   }
 
   private static change(scene: Scene, show: (wasDownloaded: boolean) => void): void {

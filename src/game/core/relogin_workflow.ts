@@ -3,6 +3,7 @@ import { platform } from "../../platform/platform";
 import { game } from "../globals";
 import type { TextKey } from "../l10n/strings";
 import { LoadingModal } from "../modals/loading_modal";
+import { RestartScene } from "../scenes/login/restart_scene";
 import type { LoginView } from "./login_view";
 import { LoginWorkflow } from "./login_workflow";
 import { Navigator } from "./navigator";
@@ -14,7 +15,6 @@ export class ReloginWorkflow implements LoginView {
     text: "service_session_timeout_btn",
     withLoadIco: true,
   });
-  private thaw: (() => void) | undefined;
 
   /** false while no screen is there to show it. One that is under way, or done meanwhile, is enough. */
   static start(): boolean {
@@ -29,22 +29,17 @@ export class ReloginWorkflow implements LoginView {
     this.dialog.setText(key);
   }
 
-  /** The screen may lie beneath the game's first one: whoever goes back must not find it frozen. */
-  loggedIn(): void {
-    this.thaw?.();
+  /** The screens of before show the player as he was, and a fight among them would go on. */
+  startGame(): void {
     game.drop("isReloggingIn");
+    Navigator.leaveAll(new RestartScene());
   }
 
   private run(scene: Scene): void {
     game.isReloggingIn = true;
     Navigator.showModal(this.dialog);
-    const root = scene.getRootWidget();
-    root?.setPause(true);
-    const thawScene = platform.scheduler.freezeTarget(scene);
-    this.thaw = () => {
-      root?.setPause(false);
-      thawScene();
-    };
+    scene.getRootWidget()?.setPause(true);
+    platform.scheduler.freezeTarget(scene);
     new LoginWorkflow(this).run();
   }
 }

@@ -1,15 +1,16 @@
-// Comes when the start has not finished in time. It stays until the screen goes.
+// Comes when the start has not finished in time. It lies over the whole screen, outside the navigator's dialogs.
 import { loadLayout } from "../../engine/reflect/load_layout";
 import { Button } from "../../engine/ui/button";
 import { Context } from "../../engine/ui/context";
 import { Label } from "../../engine/ui/label";
 import { platform } from "../../platform/platform";
 import { Modal } from "../core/modal";
-import { Navigator } from "../core/navigator";
 import { Platform } from "../core/platform";
 import { openSupportMail } from "./support_mail";
 
 export class LoginErrorModal extends Modal {
+  private readonly context = new Context();
+
   constructor() {
     super();
     const root = loadLayout("ui:menu/login/login_error.json");
@@ -20,11 +21,12 @@ export class LoginErrorModal extends Modal {
       .onClicked.connect(() => openSupportMail("mailTitle", "mailText"));
   }
 
-  /** Not over a dialog: that one says what went wrong, and its button leads on. */
   show(): void {
-    if (Navigator.currentModals.length > 0) return;
-    const context = new Context();
-    platform.director.getRunningScene()?.addChild(context, 1);
-    context.show(this.rootWidget);
+    platform.director.getRunningScene()?.addChild(this.context, 1);
+    this.context.show(this.rootWidget);
+  }
+
+  hide(): void {
+    this.context.removeFromParent();
   }
 }

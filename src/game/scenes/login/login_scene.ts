@@ -11,6 +11,7 @@ import { Config } from "../../core/config";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { LogFailedStartupCommand } from "../../core/log_failed_startup_command";
 import { LoginWorkflow } from "../../core/login_workflow";
+import { Navigator } from "../../core/navigator";
 import { Scene } from "../../core/scene";
 import { TransitionLog } from "../../core/transition_log";
 import { game } from "../../globals";
@@ -22,10 +23,17 @@ const TEXT_INSET = 45;
 export class LoginScene extends Scene {
   private readonly status = new LabelNode("0%", "fonts:Arimo-BoldItalic.ttf", 24);
   private watchdog: number | undefined;
+  private delayReport: LoginErrorModal | undefined;
 
   override onEnter(): void {
     super.onEnter();
     log("LoginScene: onEnter()");
+    // The game's first screen lay on top of this one, and the player has gone back.
+    if (this.__initialized) {
+      Navigator.showDashboard(true);
+      return;
+    }
+    this.__initialized = true;
     this.watchdog = platform.timers.setTimeout(() => this.reportDelay(), Config.LOGINSCENE_TIMEOUT);
     game.LogService.addEntry(TransitionLog.LoginScene);
     this.showLoader();
@@ -40,6 +48,11 @@ export class LoginScene extends Scene {
   override onExit(): void {
     platform.timers.clearTimeout(this.watchdog);
     super.onExit();
+  }
+
+  /** A dialog comes that says what went wrong, and its button leads on: nothing may lie on top of it. */
+  override onPause(): void {
+    this.delayReport?.hide();
   }
 
   private buildInterface(): void {
@@ -66,7 +79,10 @@ export class LoginScene extends Scene {
   /** The start takes too long: the player learns whom to write to, the server where it got stuck. */
   private reportDelay(): void {
     log("LoginScene: finish timer for errorModal");
-    new LoginErrorModal().show();
+    if (Navigator.currentModals.length === 0) {
+      this.delayReport = new LoginErrorModal();
+      this.delayReport.show();
+    }
     new LogFailedStartupCommand().execute("loading", clientLog().getUnsentLog());
   }
 }

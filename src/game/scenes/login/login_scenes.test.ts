@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Context } from "../../../engine/ui/context";
 import { startTestGame } from "../../testing/test_game";
 import type { TestAnswer } from "../../testing/test_server";
 import { HelloScene } from "./hello_scene";
@@ -49,3 +50,24 @@ test.each([
     expect(steps.at(-1)).toBe("loading");
   },
 );
+
+test("a start that drags on shows whom to write to, until a dialog leads on", () => {
+  const { platform, run, press, shows, server } = startHello();
+  server.set("auth", "never");
+  platform.director.runScene(new LoginScene());
+  run();
+  const reportIsShown = () =>
+    platform.director
+      .getRunningScene()!
+      .getChildren()
+      .filter((child) => child instanceof Context).length > 1;
+  platform.advanceMs(25_000);
+  run();
+  press("btn_retry");
+  platform.advanceMs(6000);
+  run();
+  expect([reportIsShown(), shows("login_dialog")]).toEqual([true, false]);
+  platform.advanceMs(20_000);
+  run();
+  expect([reportIsShown(), shows("login_dialog")]).toEqual([false, true]);
+});
