@@ -90,8 +90,8 @@ function guidePicture(shot: Shot): Uint8Array {
 
 function sadGuide(): Uint8Array {
   const pose = { armFar: -16, foreFar: -6, torso: 10, head: 14 };
-  const frame = { x: -135, y: -142, width: 270, height: 234 };
-  return pngOf(takeSnapshot(guideFigure({ sad: true }), { pose }, frame, 300 / 270));
+  const frame = { x: -110, y: -142, width: 264, height: 274 };
+  return pngOf(takeSnapshot(guideFigure({ sad: true }), { pose }, frame, 300 / 264));
 }
 
 interface Tile {

@@ -74,6 +74,7 @@ export const layouts: Layouts = {
     {
       width: 520,
       height: 290,
+      isBrief: true,
       title: { name: "title", text: "service_connecting_fail_modal_header" },
     },
     [

@@ -12,7 +12,7 @@ import {
   type WidgetNode,
   type WidgetRecord,
 } from "../../src/engine/reflect/layout_file";
-import { at, type FixedPlace, type Place, pin, whole } from "./placing";
+import { at, type FixedPlace, on, type Place, pin, whole } from "./placing";
 import { heading, line, type TextOptions } from "./texts";
 
 type Children = readonly WidgetNode[];
@@ -239,11 +239,16 @@ interface DialogOptions {
   /** Name of the button in the upper right corner. */
   close?: string;
   place?: Place;
+  /** Comes and goes too often to darken the screen behind it each time. */
+  isBrief?: boolean;
 }
+
+/** Covers the widest screen, also from a dialog that stands beside the middle. */
+const darkening = picture(on(0.5, 0.5, 3000, 2000), "textures:ui/frames/frame_darkening_50");
 
 /** A panel in the middle of the screen, with its title on a ribbon. */
 export function dialog(
-  { name, width, height, title, close, place }: DialogOptions,
+  { name, width, height, title, close, place, isBrief }: DialogOptions,
   children: Children,
 ): WidgetRecord {
   const { width: titleWidth = Math.min(width - 150, 460), size, ...text } = title ?? {};
@@ -251,6 +256,7 @@ export function dialog(
   return group(
     place ?? pin("centre", width, height),
     [
+      ...(isBrief ? [] : [darkening]),
       frame(at(0, rise, width, height - rise), "textures_ui:frames/fr_panel"),
       ...(title ? [ribbon(titleWidth, text, size)] : []),
       ...children,

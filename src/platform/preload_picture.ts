@@ -64,6 +64,7 @@ export class PreloadPicture {
     this.label = this.text("", 26, GOLD);
     this.label.position.set(size.width / 2, this.barRect().y - 34);
     this.root.addChild(this.bar, this.spark, this.label);
+    this.show(0, 0);
   }
 
   /** The bar glides after the true progress, and never back. */
