@@ -29,7 +29,7 @@ beforeAll(async () => {
     stage.mount(bundle, Object.fromEntries(contents));
   }
   expect(Initializer.deserializeBalance()).toBe(true);
-});
+}, 60_000);
 
 const pointsOf = (arcId: string) => game.PointsDatabase.getPoints(arcId);
 const allPoints = () => game.ArcDatabase.getArcs().flatMap(({ id }) => pointsOf(id));

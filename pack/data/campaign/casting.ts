@@ -1,4 +1,6 @@
 // Chooses the enemies of a fight: kinds that live there, together as strong as the fight should be.
+import { ABILITY_TABLES, type AbilityId } from "../../../src/game_core/balance/abilities";
+import type { AbilityRow } from "../../../src/game_core/balance/ability_row";
 import { growthPercent, MAX_HERO_LEVEL } from "../../../src/game_core/balance/levels/hero_growth";
 import type { FightEnemy } from "../../../src/game_core/campaign/fight_info";
 import type { MobDatabase } from "../../../src/game_core/model/mob_database";
@@ -18,12 +20,18 @@ const MOST_LEVELS_ABOVE = 2;
 const SLOTS = 3;
 const RESERVE_SHARE = 0.75;
 
-/** At most one of them in a fight: they take a part of each hero's health, however much that is. */
-const ONE_OF: ReadonlySet<MobId> = new Set<MobId>([
-  "daemon_small_mageFire",
-  "daemon_smallInfected_mageFire",
-  "df_ubermerd_range2hFlamer",
+/** They take a part of a hero's health, however much that is. */
+const BURNS_BY_SHARE: ReadonlySet<string> = new Set<AbilityId>([
+  "abl_daemon_mageFire",
+  "abl_df_ubermerd_range2hFlamer",
 ]);
+const MOST_BURNING = 1;
+const STUNS: ReadonlySet<string> = new Set(
+  ABILITY_TABLES.flatMap((table) => Object.entries<AbilityRow>(table))
+    .filter(([, { effects }]) => effects?.includes("eff_stun"))
+    .map(([id]) => id),
+);
+const MOST_STUNNING = 2;
 
 // Against the times that the enemies were met before.
 const ONE_STRANGER = 30;
@@ -59,7 +67,7 @@ export class Casting {
         if (cost - ONE_STRANGER >= lowest) return;
         const ids = indices.map((index) => kinds[index]!);
         const whole = cost + this.weariness(ids);
-        if (whole >= lowest || !isAllowed(ids)) return;
+        if (whole >= lowest || !this.isAllowed(ids)) return;
         best = ids;
         bestLevel = mobLevel;
         lowest = whole;
@@ -82,6 +90,13 @@ export class Casting {
 
   private powerOfMob(id: MobId, level: number): number {
     return this.mobs.getMob(id)?.getLevel(level)?.power ?? 0;
+  }
+
+  private isAllowed(ids: readonly MobId[]): boolean {
+    const abilities = ids.map((id) => this.mobs.getMob(id)?.primaryAbilityId ?? "");
+    const burning = abilities.filter((id) => BURNS_BY_SHARE.has(id));
+    const stunning = abilities.filter((id) => STUNS.has(id));
+    return burning.length <= MOST_BURNING && stunning.length <= MOST_STUNNING;
   }
 
   /** Best is one stranger at a time, worst are several at once; nobody wants the same ones again. */
@@ -117,10 +132,6 @@ function forEachLineUp(
       }
     }
   }
-}
-
-function isAllowed(ids: readonly MobId[]): boolean {
-  return ids.filter((id) => ONE_OF.has(id)).length <= 1;
 }
 
 function powerOf(level: number): number {

@@ -38,6 +38,8 @@ const HARD_FOR_END = { step: 3, road: 10 } as const;
 
 /** Every fourth item is a rare one. */
 const RARE_EVERY = 4;
+/** Neighbours in the list are alike; this way all come, each after something different. */
+const STRIDE = 7;
 
 export class Treasury {
   private readonly factory: ItemFactory;
@@ -71,7 +73,7 @@ export class Treasury {
     const types = ends === "road" ? EPIC : this.missions % RARE_EVERY === 0 ? RARE : COMMON;
     const count = this.given.get(types) ?? 0;
     this.given.set(types, count + 1);
-    const uid = itemUid(types[count % types.length]!, level);
+    const uid = itemUid(types[(count * STRIDE) % types.length]!, level);
     const description = this.items.descriptions.get(uid);
     if (!description) throw new Error(`There is no item "${uid}"`);
     return this.factory.fillItem(description, 0);
