@@ -3,7 +3,7 @@
 import type { AssetId, WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
 import { at, fullScreen, item, on, part, pin, whole } from "./placing";
-import { GAIN, GOLD, heading, line, number, WHITE } from "./texts";
+import { GAIN, heading, line, number, WHITE } from "./texts";
 import {
   bar,
   costButton,
@@ -45,8 +45,8 @@ const notice = (width: number, text: string, sign: AssetId): WidgetNode =>
     line(at(42, 3, width - 50, 33), heading(16, GAIN), { text }),
   ]);
 
-const LEVEL_CHIP = at(0, 0, 42, 42);
-const CHIP_TEXT = at(4, 3, 34, 34);
+const LEVEL_CHIP = at(0, 0, 48, 48);
+const CHIP_TEXT = at(4, 5, 40, 36);
 
 export const layouts: Layouts = {
   "fight/fight_result/header": group(item(640, 130), [
@@ -63,30 +63,27 @@ export const layouts: Layouts = {
     group(at(225, 66, 190, 56), [], { name: "chest_block", hidden: true }),
   ]),
 
-  "fight/fight_result/level_block": group(item(156, 42), [
+  "fight/fight_result/level_block": group(item(188, 48), [
     picture(part(-0.12, -0.5, 1.24, 2), "textures_ui:hl_grey", {
       name: "level_bg_hl",
       hidden: true,
     }),
-    bar(at(34, 10, 122, 22), "blue", { name: "exp_progress_bar" }),
+    bar(at(36, 10, 152, 28), "blue", { name: "exp_progress_bar" }),
     icon(LEVEL_CHIP, "textures_ui:marks/level_chip"),
-    line(CHIP_TEXT, heading(19), { name: "level_lbl", align: "centre" }),
+    line(CHIP_TEXT, heading(21), { name: "level_lbl", align: "centre" }),
     group(
       whole,
       [
-        icon(at(-4, -4, 50, 50), "textures_ui:marks/pip_on"),
-        line(CHIP_TEXT, heading(21), { name: "level_lbl_hl", align: "centre" }),
-        line(at(46, 3, 104, 34), heading(18, GOLD), {
-          text: "fight_hero_levelup",
-          align: "centre",
-        }),
+        icon(at(-4, -4, 56, 56), "textures_ui:marks/pip_on"),
+        line(CHIP_TEXT, heading(23), { name: "level_lbl_hl", align: "centre" }),
+        line(at(48, 7, 136, 32), heading(19), { text: "fight_hero_levelup", align: "centre" }),
       ],
       { name: "level_up_hl", hidden: true },
     ),
   ]),
 
-  "fight/fight_result/exp_block": group(item(130, 36), [
-    line(at(0, 0, 130, 36), heading(26, GAIN), { name: "exp_label", align: "centre" }),
+  "fight/fight_result/exp_block": group(item(150, 44), [
+    line(at(0, 0, 150, 44), heading(32, GAIN), { name: "exp_label", align: "centre" }),
   ]),
 
   "fight/fight_result/training_block": notice(
