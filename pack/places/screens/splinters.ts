@@ -157,11 +157,11 @@ export const carousel: Place = (painting) => {
   const look = { lamp, rim: 0.7, volume: 0.4, rough: 0.8, haze: { colour: "#4a348c", even: 0.4 } };
   layer(
     painting,
-    clockIsland(130, 250, 200) +
-      iceIsland(1240, 240, 210) +
-      pyramidIsland(1180, 620, 230) +
-      cityIsland(180, 640, 240) +
-      demonIsland(683, 690, 220),
+    clockIsland(420, 330, 150) +
+      iceIsland(952, 330, 150) +
+      pyramidIsland(1166, 190, 160) +
+      cityIsland(206, 200, 170) +
+      demonIsland(1166, 690, 160),
     look,
   );
   specks(painting, "#d8c8ff", 90, 171, { size: 1.4 });
