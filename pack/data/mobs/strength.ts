@@ -61,6 +61,8 @@ const OWN: { readonly [Id in MobId]?: Strength } = {
   },
   daemon_medium_spearTutorial: { health: 75, attack: 40, abilityPower: 50, attackSpeed: 5 },
   daemon_mediumInfected_spearTutorial: { health: 95, attack: 44, abilityPower: 55, attackSpeed: 5 },
+  // Its bites go on hurting.
+  poloz_rat: { ...LIGHT_MELEE, abilityPower: 12 },
   // Two of them stand in one fight.
   darkHero_solvane: DOUBLE,
   darkHero_rilk: DOUBLE,
