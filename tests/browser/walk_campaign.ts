@@ -28,7 +28,7 @@ export async function walkCampaign(
   const page = await browser.newPage({ viewport: VIEWPORT });
   const errors = watchErrors(page);
   const query = new URLSearchParams({ speed: String(speed), ...(only && { only }) });
-  await page.goto(`${address}src/tools/walkthrough/index.html?${query}`);
+  await page.goto(`${address}src/tools/walkthrough/index.html?${query}`, { waitUntil: "commit" });
   // In the end the page shows the file with the results.
   await page.waitForURL(/^blob:/, { timeout: timeoutMs }).catch(() => {
     throw new Error(`The fights did not end in time:\n${errors.join("\n")}`);
