@@ -172,11 +172,11 @@ const MEDAL_PICTURES = MEDALS.flatMap(([rim, field], i) => [
 const chevron: Draw = (_pen, width, height) =>
   `<path d="M${width * 0.3} ${height * 0.14}L${width * 0.7} ${height / 2}L${width * 0.3} ${height * 0.86}" fill="none" stroke="#98a3d8" stroke-width="${width * 0.2}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** Hangs from the lower edge of the player's own balloon. */
-const balloonTail: Draw = (pen, width, height) =>
-  pen.fill(`M0 0H${width}L${width - 3} ${height}Z`, INK) +
-  pen.fill(`M3.5 0H${width - 2.5}L${width - 5} ${height - 4.5}Z`, "#7bd04a") +
-  pen.fill(`M7 0H${width - 5}L${width - 6.5} ${height - 8}Z`, "#c2f0a0");
+/** Hangs from the lower edge of the player's own balloon, whose lines it breaks. */
+const balloonTail: Draw = (pen) =>
+  pen.fill("M2 3.5H25L23 16Z", INK) +
+  pen.fill("M4.5 1.5H23L21.2 12.2Z", "#7bd04a") +
+  pen.fill("M7 0H21.2L19.6 9Z", "#c4f2a3");
 
 export const pictures = [
   ui("frames/tile_selected", [198, 103], tileGlow),
