@@ -42,87 +42,91 @@ export interface Floor {
   ragged?: number;
 }
 
+/** What the material says about each pixel of the ground. */
+interface Survey {
+  heights: Float32Array;
+  tints: Float32Array;
+  joints: Float32Array;
+  glows: Float32Array;
+}
+
+const TOP = 424;
+const VANISH = 290;
+/** Distance of the eye: the larger, the flatter the stones lie. */
+const EYE = 1050;
+
 export function floor(painting: Painting, look: Floor): void {
-  const { width, height } = painting;
-  const {
-    top = 424,
-    vanish = 290,
-    centre = width / 2,
-    size,
-    relief = 1,
-    wet = 0,
-    ragged = 3,
-  } = look;
+  const { width, height, colours } = painting;
+  const { top = TOP, vanish = VANISH, centre = width / 2, relief = 1, wet = 0, ragged = 3 } = look;
   const rows = height - top;
-  const heights = new Float32Array(width * rows);
-  const tints = new Float32Array(width * rows);
-  const joints = new Float32Array(width * rows);
-  const glows = new Float32Array(width * rows);
-  const spot: Spot = { height: 0, tint: 0, joint: 0, glow: 0 };
-  const reach = height - vanish;
-  for (let y = 0, p = 0; y < rows; y++) {
-    for (let x = 0; x < width; x++, p++) {
-      // Four samples a pixel: far stones are smaller than one.
-      for (let sample = 0; sample < 4; sample++) {
-        const depth = reach / (top + y + (sample >> 1 ? 0.75 : 0.25) - vanish);
-        const across = ((x + (sample & 1 ? 0.75 : 0.25) - centre) * depth) / size;
-        spot.height = 0.5;
-        spot.tint = 0.5;
-        spot.joint = 0;
-        spot.glow = 0;
-        look.material(across, (depth * 1050) / size, spot);
-        heights[p]! += spot.height / 4;
-        tints[p]! += spot.tint / 4;
-        joints[p]! += spot.joint / 4;
-        glows[p]! += spot.glow / 4;
-      }
-    }
-  }
-  const far = toRgb(look.tones[0]);
-  const middle = toRgb(look.tones[1]);
-  const near = toRgb(look.tones[2]);
+  const { heights, tints, joints, glows } = survey(look, width, height);
+  const [far, middle, near] = [toRgb(look.tones[0]), toRgb(look.tones[1]), toRgb(look.tones[2])];
   const other = toRgb(look.other);
   const joint = toRgb(look.joint);
   const light = toRgb(look.light);
   const shine = toRgb(look.glow ?? "#000000");
-  const above = wet > 0 ? painting.colours.slice(0, width * top * 3) : undefined;
+  const above = colours.slice(0, width * top * 3);
   const image = [0, 0, 0];
-  const { colours } = painting;
   for (let y = 0, p = 0; y < rows; y++) {
     const t = y / rows;
-    const closeness = (top + y - vanish) / reach;
+    const closeness = (top + y - vanish) / (height - vanish);
     for (let x = 0; x < width; x++, p++) {
       const worn = noise(x * 0.5, (top + y) * 1.4) - 0.5;
       const up = heights[Math.max(0, y - 1) * width + x]!;
       const down = heights[Math.min(rows - 1, y + 1) * width + x]!;
       const slope = (down - up) * relief * closeness * 5;
       const side = Math.abs(x - centre) / width;
-      const lit = Math.max(0, slope) * clamp01(1.15 - side * 1.3 - t * 0.45);
-      const i = ((top + y) * width + x) * 3;
+      const lit = Math.max(0, slope) * clamp01(1.15 - side * 1.3 - t * 0.45) * 0.46;
+      const shade = 1 + worn * 0.14 + Math.min(0, slope) * 0.5;
+      const second = (tints[p]! - 0.5 + worn * 0.5) * (look.otherShare ?? 0.3) + 0.08;
+      const gap = joints[p]! * (0.3 + 0.32 * closeness);
+      const mirror = wet && mirroring(x, top + y) * wet * (1 - joints[p]! * 0.5) * (1 - t * 0.35);
+      if (mirror > 0) reflect(above, width, top, x, y, worn, image);
       const cover = ragged ? clamp01((y - noise(x * 1.6, 7) * ragged * 2) / 2 + 0.5) : 1;
-      const hollow = wet ? smoothStep(0.42, 0.72, noise(x * 0.32 + 90, (top + y) * 1.15)) : 0;
-      const mirror = wet * (0.28 + 0.72 * hollow) * (1 - joints[p]! * 0.5) * (1 - t * 0.35);
-      if (above && mirror > 0) reflect(above, width, top, x, y, worn, image);
+      const i = ((top + y) * width + x) * 3;
       for (let k = 0; k < 3; k++) {
         let tone =
           t < 0.4
             ? lerp(far[k]!, middle[k]!, t / 0.4)
             : lerp(middle[k]!, near[k]!, (t - 0.4) / 0.6);
-        tone = lerp(
-          tone,
-          other[k]!,
-          (tints[p]! - 0.5 + worn * 0.5) * (look.otherShare ?? 0.3) + 0.08,
-        );
-        tone = lerp(tone, joint[k]!, joints[p]! * (0.3 + 0.32 * closeness));
-        tone *= 1 + worn * 0.14 + Math.min(0, slope) * 0.5;
-        tone += lit * light[k]! * 0.46 * (1 - tone / 300);
-        if (mirror > 0) tone = lerp(tone, image[k]!, mirror);
+        tone = lerp(lerp(tone, other[k]!, second), joint[k]!, gap) * shade;
+        tone += lit * light[k]! * (1 - tone / 300);
+        tone = lerp(tone, image[k]!, mirror);
         tone += glows[p]! * shine[k]! * (1 - tone / 255);
         colours[i + k] = lerp(colours[i + k]!, Math.max(0, tone), cover);
       }
     }
   }
 }
+
+function survey(look: Floor, width: number, height: number): Survey {
+  const { material, size, top = TOP, vanish = VANISH, centre = width / 2 } = look;
+  const sheet = () => new Float32Array(width * (height - top));
+  const found: Survey = { heights: sheet(), tints: sheet(), joints: sheet(), glows: sheet() };
+  const spot: Spot = { height: 0, tint: 0, joint: 0, glow: 0 };
+  for (let y = top, p = 0; y < height; y++) {
+    for (let x = 0; x < width; x++, p++) {
+      // Four samples a pixel: far stones are smaller than one.
+      for (let sample = 0; sample < 4; sample++) {
+        const depth = (height - vanish) / (y + (sample >> 1 ? 0.75 : 0.25) - vanish) / size;
+        spot.height = 0.5;
+        spot.tint = 0.5;
+        spot.joint = 0;
+        spot.glow = 0;
+        material((x + (sample & 1 ? 0.75 : 0.25) - centre) * depth, depth * EYE, spot);
+        found.heights[p]! += spot.height / 4;
+        found.tints[p]! += spot.tint / 4;
+        found.joints[p]! += spot.joint / 4;
+        found.glows[p]! += spot.glow / 4;
+      }
+    }
+  }
+  return found;
+}
+
+/** Wet ground mirrors a little everywhere and fully in puddles. */
+const mirroring = (x: number, y: number) =>
+  0.28 + 0.72 * smoothStep(0.42, 0.72, noise(x * 0.32 + 90, y * 1.15));
 
 /** Writes the colour that the floor mirrors at a place: blurred, the more the farther it is away. */
 function reflect(
