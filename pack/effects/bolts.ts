@@ -17,7 +17,7 @@ import {
   VOLT,
 } from "./ramps";
 import type { Series } from "./series";
-import { at, halo, layered, type Spot, star, streak } from "./shapes";
+import { at, halo, layered, polygon, type Spot, star, streak } from "./shapes";
 
 interface Shot {
   ramp: Ramp;
@@ -108,19 +108,23 @@ const lightningBall: Series = {
   },
 };
 
+const FEATHERS: readonly Spot[] = [
+  [0, 4],
+  [96, 48],
+  [70, 24],
+  [124, 32],
+  [92, 12],
+  [140, 12],
+  [100, 0],
+];
+
 /** Korvald's arcane lance: a blade of light with wings of its own. */
 const arcaneShot: Series = {
   names: ["bullets/korvald_ability"],
   draw: () => {
-    const wing = (side: number, size: number): Spot[] => [
-      [196, 60],
-      [150 - size * 40, 60 - side * 46 * size],
-      [168 - size * 10, 60 - side * 22 * size],
-      [108 - size * 30, 60 - side * 26 * size],
-      [140, 60],
-    ];
-    const outline = (spots: readonly Spot[]) =>
-      `M${spots.map((spot) => spot.join(" ")).join("L")}Z`;
+    /** Three feathers swept back; `size` shrinks them towards the root. */
+    const wing = (side: number, size: number) =>
+      polygon(FEATHERS.map(([back, up]): Spot => [212 - back * size, 60 - side * (4 + up * size)]));
     return new Plate(300, 120)
       .draw((ink) => halo(ink, 210, 60, 62, ARCANE.glow, 0.85))
       .paint(comet([4, 60], [262, 60], ARCANE, { radius: 25, flow: 0, seed: 9 }), {
@@ -133,8 +137,8 @@ const arcaneShot: Series = {
             layered(
               ink,
               [
-                [outline(wing(side, 1)), "#ffc83a"],
-                [outline(wing(side, 0.72)), "#fff2b0"],
+                [wing(side, 1), "#ffa82a"],
+                [wing(side, 0.74), "#ffe27a"],
               ],
               ARCANE.line,
               5,

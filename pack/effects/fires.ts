@@ -8,7 +8,7 @@ import { turbulence } from "./noise";
 import { Plate, type Shade } from "./plate";
 import { FIRE, FLAME, toneOf } from "./ramps";
 import type { Series } from "./series";
-import { halo, layered, type Spot } from "./shapes";
+import { halo, layered, polygon, type Spot } from "./shapes";
 
 /** Stretched from the muzzle to the target, where it rolls up into a ball. */
 const flamethrower: Series = {
@@ -177,7 +177,7 @@ function rift(from: Spot, to: Spot, width: number, random: () => number) {
       upper.push([x, y - half]);
       lower.unshift([x + 3, y + half]);
     });
-    return `M${[...upper, ...lower].map((spot) => spot.map((v) => v.toFixed(1)).join(" ")).join("L")}Z`;
+    return polygon([...upper, ...lower]);
   };
 }
 

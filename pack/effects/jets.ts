@@ -41,17 +41,6 @@ export function jet(stream: Jet, ramp: Ramp): Shade {
   };
 }
 
-/** The first of several that has a colour here. */
-export const anyOf =
-  (...shades: readonly Shade[]): Shade =>
-  (x, y) => {
-    for (const shade of shades) {
-      const colour = shade(x, y);
-      if (colour) return colour;
-    }
-    return undefined;
-  };
-
 export interface CometOptions {
   /** Pixels of its round head. */
   radius: number;

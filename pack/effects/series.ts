@@ -22,7 +22,7 @@ export interface Series {
   colours?: number;
 }
 
-export function momentOf(index: number, count: number): Moment {
+function momentOf(index: number, count: number): Moment {
   return { index, count, time: count > 1 ? index / (count - 1) : 0, round: index / count };
 }
 

@@ -2,7 +2,7 @@
 
 import type { Hex } from "../art/colour";
 import type { Ink } from "../art/ink";
-import { type Point, seededRandom } from "../art/path";
+import { seededRandom } from "../art/path";
 
 export type Spot = readonly [x: number, y: number];
 
@@ -144,6 +144,3 @@ export function ribbon(points: readonly Spot[], start: number, end: number): str
 export function halo(ink: Ink, x: number, y: number, radius: number, colour: Hex, opacity = 0.5) {
   return ink.glow(x, y, radius, colour, opacity);
 }
-
-/** For outlines with curves: spots become smooth points. */
-export const smoothly = (spots: readonly Spot[]): Point[] => spots.map(([x, y]) => [x, y]);
