@@ -8,13 +8,15 @@ import { BARS, BUTTONS, ENEMY_SIDE, OWN_SIDE } from "./theme";
 
 const fight = picturesOf("fight");
 
-const CELL: Size = [16, 8];
+const CELL: Size = [18, 12];
+/** What a unit has lost: present, but quieter than what it still has. */
+const LOST: readonly Hex[] = ["#a8344c", "#64182f"];
 
 /**
  * A unit's bar is a row of equal cells; the filled one is cut from the right. The dark gap at the
  * right end of each cell counts the health.
  */
-function cell(colours: readonly Hex[], top = 1, bottom = 7) {
+function cell(colours: readonly Hex[], top = 2, bottom = 10) {
   return (pen: Pen, width: number) =>
     pen.rect(0, top, width - 1, bottom - top, 0, pen.down(colours)) +
     pen.rect(0, top, width - 1, (bottom - top) * 0.35, 0, "#fff", 0.35);
@@ -26,12 +28,12 @@ const healthBar: Picture[] = [
     CELL,
     (pen, width, height) =>
       pen.rect(0, 0, width, height, 0, INK) +
-      pen.rect(0, 1, width - 1, height - 2, 0, pen.down(["#191838", "#34376e"])),
+      pen.rect(0, 2, width - 1, height - 4, 0, pen.down(["#191838", "#34376e"])),
   ),
-  fight("ui/hp_bar/health_bar_full_red", CELL, cell(BARS.red)),
+  fight("ui/hp_bar/health_bar_full_red", CELL, cell(LOST)),
   fight("ui/hp_bar/health_bar_full_green", CELL, cell(BARS.green)),
-  fight("ui/hp_bar/health_bar_full_yellow_4px", CELL, cell(BARS.yellow, 4, 7)),
-  fight("ui/hp_bar/health_bar_full_blue_4px", CELL, cell(BARS.blue, 1, 4)),
+  fight("ui/hp_bar/health_bar_full_yellow_4px", CELL, cell(BARS.yellow, 6, 10)),
+  fight("ui/hp_bar/health_bar_full_blue_4px", CELL, cell(BARS.blue, 2, 6)),
   fight("icons/level", [20, 20], (pen, size) =>
     badge(pen, size / 2, size / 2, size / 2, "#2857cf"),
   ),

@@ -163,8 +163,7 @@ export const layouts: Layouts = {
   ]),
 
   "fight/fight_scene/unit_announcement": group(fullScreen, [
-    picture(whole, "textures:ui/frames/frame_darkening_50"),
-    picture(part(0, 0.2, 0.66, 0.6), "textures_ui:frames/fr_side_shade"),
+    picture(whole, "textures:ui/frames/frame_darkening_75"),
     column(
       {
         size: { width: NOTICE_WIDTH, height: 200 },

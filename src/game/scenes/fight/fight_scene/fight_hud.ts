@@ -18,6 +18,8 @@ export interface FightHud {
   root: Widget;
   /** Holds every control: disabled, it disables them all. */
   pane: Widget;
+  /** Holds the popup texts: above the controls, below menus and dialogs. */
+  popups: Widget;
   btnPause: Button;
   abilities: readonly AbilitySlotController[];
   consumables: readonly ConsumableSlotController[];
@@ -31,7 +33,9 @@ export function buildFightHud(openConsumableSlots: number): FightHud {
   const root = new Widget();
   const pane = new Widget();
   pane.setName("pane");
-  root.addChild(pane);
+  const popups = new Widget();
+  popups.setName("popups");
+  for (const layer of [pane, popups]) root.addChild(layer);
 
   const strip = new Widget();
   strip.setSize("1vw", "0.14vh");
@@ -63,6 +67,7 @@ export function buildFightHud(openConsumableSlots: number): FightHud {
   return {
     root,
     pane,
+    popups,
     btnPause,
     abilities,
     consumables,

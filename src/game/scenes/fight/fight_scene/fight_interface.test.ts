@@ -2,7 +2,8 @@
 import { expect, test } from "vitest";
 import { Button } from "../../../../engine/ui/button";
 import { DefaultTouchesInterceptionStrategy } from "../../../../engine/ui/default_touches_interception_strategy";
-import { Label } from "../../../../engine/ui/label";
+import type { Label } from "../../../../engine/ui/label";
+import { Widget } from "../../../../engine/ui/widget";
 import { RawString } from "../../../core/l10n/raw_string";
 import { MOB } from "../../../player/testing/test_pitch";
 import { startTestFight } from "../testing/start_test_fight";
@@ -27,10 +28,7 @@ test("new rage ends a preview and moves on from what there really is, also while
 test("a number rises over its unit and is gone after a second; others keep their colour", () => {
   const { scene, run } = startTestFight();
   const texts = () =>
-    scene
-      .getRootWidget()!
-      .getChildren()
-      .filter((widget) => widget instanceof Label);
+    scene.getRootWidget()!.requireChild("popups", Widget).getChildren() as readonly Label[];
   scene.showDamage({ x: 512, y: 384 }, new RawString("-120"), "critical");
   run(0.1, 5);
   const [first] = texts();

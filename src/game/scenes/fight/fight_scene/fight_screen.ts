@@ -150,10 +150,10 @@ export abstract class FightScreen extends Scene {
   /** `position` in scene px, y up. */
   showDamage({ x, y }: Point, text: ShownText, style: string): void {
     const place = { x: x / units.map("1vw"), y: 1 - y / units.map("1vh") };
-    this.__fightUIController.showDamage(this.getHud().root, place, text, style);
+    this.__fightUIController.showDamage(this.getHud().popups, place, text, style);
   }
 
   showAbilityName(name: ShownText): void {
-    this.__fightUIController.showAbilityName(this.getHud().root, name);
+    this.__fightUIController.showAbilityName(this.getHud().popups, name);
   }
 }
