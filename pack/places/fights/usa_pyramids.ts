@@ -7,46 +7,59 @@ import { type Lamp, layer } from "../kit/layer";
 import { slabs } from "../kit/materials";
 import { bush, palm, vine } from "../kit/plants";
 import { cluster, ridge, rubble } from "../kit/rock";
-import { box, disc, mirrored, path, poly, repeated } from "../kit/shapes";
+import { box, disc, line, mirrored, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
 
 /** A feathered serpent of stone that guards the stairs. */
 function serpent(x: number, base: number, colour: Hex): string {
   const dark = darker(colour, 0.42);
-  return (
-    box(x - 70, base - 46, 140, 46, colour) +
-    box(x - 76, base - 54, 152, 12, lighter(colour, 0.24)) +
-    repeated(4, (i) => path(`M${x - 56 + i * 32} ${base - 10}v-20h18v12h-8v8Z`, dark, 0.7)) +
-    [0, 1, 2, 3, 4]
-      .map((i) =>
-        poly(
-          [
-            [x - 28 - i * 7, base - 60 - i * 23],
-            [x - 84 - i * 3, base - 84 - i * 24],
-            [x - 24 - i * 5, base - 92 - i * 20],
-          ],
-          i % 2 ? "#3a9a8a" : "#c8503c",
-        ),
-      )
-      .join("") +
+  const lit = lighter(colour, 0.2);
+  const feathers = repeated(9, (i, t) => {
+    const turn = -172 + t * 150;
+    const tone = ["#2f9a88", "#c8503c", "#e0a838"][i % 3]!;
+    return `<g transform="translate(${x - 8} ${base - 150}) rotate(${turn})">${leafBlade(92 + (i % 2) * 14, tone)}</g>`;
+  });
+  const scales = repeated(5, (row) =>
+    repeated(3, (i) =>
+      line(`M${x - 40 + i * 19 + (row % 2) * 9} ${base - 64 - row * 17}q8 9 16 0`, dark, 2.4, 0.7),
+    ),
+  );
+  const head =
     path(
-      `M${x - 46} ${base - 52}C${x - 60} ${base - 150} ${x - 46} ${base - 186} ${x - 4} ${base - 188}L${x + 64} ${base - 168}L${x + 80} ${base - 142}L${x + 26} ${base - 136}L${x + 74} ${base - 112}L${x + 48} ${base - 98}H${x + 8}Q${x + 16} ${base - 70} ${x + 22} ${base - 52}Z`,
+      `M${x - 48} ${base - 52}C${x - 58} ${base - 130} ${x - 52} ${base - 190} ${x - 2} ${base - 194}Q${x + 34} ${base - 196} ${x + 52} ${base - 176}L${x + 82} ${base - 166}Q${x + 92} ${base - 150} ${x + 80} ${base - 140}L${x + 28} ${base - 134}L${x + 76} ${base - 116}Q${x + 72} ${base - 100} ${x + 44} ${base - 98}H${x + 10}Q${x + 16} ${base - 70} ${x + 22} ${base - 52}Z`,
       colour,
     ) +
+    path(
+      `M${x - 6} ${base - 182}Q${x + 26} ${base - 196} ${x + 48} ${base - 172}L${x + 6} ${base - 166}Z`,
+      lit,
+    ) +
+    path(`M${x + 28} ${base - 134}L${x + 70} ${base - 139}L${x + 66} ${base - 118}Z`, "#7a2430") +
     repeated(4, (i) =>
       poly(
         [
-          [x + 34 + i * 11, base - 139],
-          [x + 38 + i * 11, base - 126],
-          [x + 43 + i * 11, base - 140],
+          [x + 36 + i * 11, base - 138],
+          [x + 40 + i * 11, base - 126],
+          [x + 45 + i * 11, base - 139],
         ],
         "#fff4dc",
       ),
     ) +
-    disc(x + 14, base - 162, 9, "#ffd35a") +
-    disc(x + 16, base - 162, 4, dark)
-  );
+    disc(x + 16, base - 160, 9, "#2a1c30", 7) +
+    disc(x + 17, base - 160, 5.4, "#ffd35a") +
+    disc(x + 74, base - 156, 3, dark) +
+    line(`M${x - 44} ${base - 96}Q${x - 10} ${base - 84} ${x + 12} ${base - 98}`, "#e0a838", 6);
+  const plinth =
+    box(x - 72, base - 46, 144, 46, colour) +
+    box(x - 80, base - 56, 160, 13, lit) +
+    repeated(4, (i) => path(`M${x - 58 + i * 32} ${base - 10}v-22h20v13h-9v9Z`, dark, 0.7));
+  return feathers + head + scales + plinth;
 }
+
+/** One feather along the x axis. */
+const leafBlade = (length: number, colour: Hex) =>
+  path(`M0 0Q${length * 0.5} -13 ${length} 0Q${length * 0.5} 13 0 0Z`, colour) +
+  path(`M0 0Q${length * 0.5} -13 ${length} 0Z`, lighter(colour, 0.2)) +
+  line(`M0 0H${length * 0.9}`, darker(colour, 0.3), 2);
 
 export const usaPyramids: Place = (painting) => {
   const lamp: Lamp = { x: 470, y: 190, colour: "#fff0b0" };
@@ -129,7 +142,7 @@ export const usaPyramids: Place = (painting) => {
     count: 46,
     seed: 8,
   });
-  const statue = serpent(206, 442, "#b8845c");
+  const statue = serpent(206, 442, "#a8907a");
   layer(
     painting,
     palm(60, 446, 330, "#8a6244", "#4f9a48", 3) +
