@@ -35,30 +35,26 @@ export const layouts: Layouts = {
     { name: "root" },
   ),
 
-  "campaign/mission_list_row": pictureButton(
-    undefined,
-    item(WIDTH, ROW_HEIGHT),
-    "textures_ui:frames/fr_row",
-    [
-      line(at(22, 8, 470, 40), heading(24), { name: "title" }),
-      line(at(22, 46, 470, 28), body(17), { name: "note" }),
-      group(
-        at(505, 22, 132, 40),
-        STARS.map((star) =>
-          icon(at(star * 44, 0, 40, 40), "textures_ui:ico_map_mission_star_off", {
-            name: `star_${star + 1}`,
-          }),
-        ),
-        { name: "stars", hidden: true },
+  "campaign/mission_list_row": pictureButton(undefined, item(WIDTH, ROW_HEIGHT), undefined, [
+    frame(whole, "textures_ui:frames/fr_row"),
+    line(at(22, 0, 470, ROW_HEIGHT - 2), heading(24), { name: "title" }),
+    line(at(430, 0, 310, ROW_HEIGHT - 2), body(17), { name: "note", align: "right" }),
+    group(
+      at(505, 22, 132, 40),
+      STARS.map((star) =>
+        icon(at(star * 44, 0, 40, 40), "textures_ui:ico_map_mission_star_off", {
+          name: `star_${star + 1}`,
+        }),
       ),
-      group(
-        at(650, 20, 96, 44),
-        [
-          icon(at(0, 4, 36, 36), "textures_ui:icons/ico_energy"),
-          line(at(40, 0, 52, 44), number(24, GOLD), { name: "cost" }),
-        ],
-        { name: "price", hidden: true },
-      ),
-    ],
-  ),
+      { name: "stars", hidden: true },
+    ),
+    group(
+      at(650, 20, 96, 44),
+      [
+        icon(at(0, 4, 36, 36), "textures_ui:icons/ico_energy"),
+        line(at(40, 0, 52, 44), number(24, GOLD), { name: "cost" }),
+      ],
+      { name: "price", hidden: true },
+    ),
+  ]),
 };
