@@ -1,0 +1,105 @@
+// Fights of the campaign on their real screen, without a page. Somebody taps everywhere: slots, targets,
+// menu. Whatever he does, each fight comes to its end without an error.
+import { existsSync, readFileSync } from "node:fs";
+import { beforeAll, expect, test } from "vitest";
+import { engine } from "../../src/engine/globals";
+import { Button } from "../../src/engine/ui/button";
+import type { Widget } from "../../src/engine/ui/widget";
+import { makeFightSceneConstructionInfo } from "../../src/game/client/meta/fight/make_fight";
+import { Utils } from "../../src/game/client/ui/utils";
+import { Navigator } from "../../src/game/core/navigator";
+import { game } from "../../src/game/globals";
+import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
+import { findFight, openGame } from "../../src/game/scenes/fight/testing/open_fight";
+import { pick, type Random, seededRandom } from "../../src/game_core/random";
+import type { Point } from "../../src/platform/geometry";
+import { ScreenTouch } from "../../src/platform/input";
+import { type HeadlessPlatform, startHeadlessPlatform } from "../../src/platform/platform";
+
+const FRAME_SECONDS = 1 / 20;
+const LONGEST_FIGHT_SECONDS = 900;
+const TAPS_A_FRAME = 0.15;
+/** The pack's own check names what it lacks. */
+const MISSING_FILE = /No bundle holds|was not preloaded|failed to load particle/;
+
+let platform: HeadlessPlatform;
+const errors: string[] = [];
+
+beforeAll(async () => {
+  platform = startHeadlessPlatform({ width: 1365, height: 768 });
+  platform.files.fetch = (url, done) => {
+    const path = `build/${url.replace(/^\//, "").replace(/\?.*/, "")}`;
+    platform.timers.setTimeout(
+      () => done(existsSync(path) ? readFileSync(path) : undefined, "there is no such file"),
+      0,
+    );
+  };
+  let isOpen = false;
+  const opening = openGame({ level: 20, accountLevel: 10 }).then(() => {
+    isOpen = true;
+  });
+  while (!isOpen) {
+    platform.step();
+    await Promise.resolve();
+  }
+  await opening;
+  game.classes.FightScene = FightScene;
+  platform.log.error = (text) => {
+    if (!MISSING_FILE.test(String(text))) errors.push(String(text));
+  };
+}, 120_000);
+
+/** Where something can be pressed, in scene points. */
+function hotSpots(scene: FightScene): Point[] {
+  const { height } = engine.application.getDisplaySize();
+  const middleOf = (widget: Widget) => {
+    const { x, y } = Utils.getWidgetScreenCoord(widget);
+    return { x: x + widget.getWidth() / 2, y: height - y - widget.getHeight() / 2 };
+  };
+  const buttonsOf = (widget: Widget): Widget[] => [
+    ...(widget instanceof Button && widget.getName() !== "btn_quit" ? [widget] : []),
+    ...widget.getChildren().flatMap(buttonsOf),
+  ];
+  const targets = scene.getSelectTargetWorkflow()?.getTargets() ?? [];
+  return [
+    ...buttonsOf(scene.getRootWidget()!).map(middleOf),
+    ...targets.flatMap((target) => [target.getPosition(), target.getPosition()]),
+  ];
+}
+
+function play(fightUid: string, random: Random): boolean | undefined {
+  let result: boolean | undefined;
+  let scene!: FightScene;
+  Navigator.startFight(makeFightSceneConstructionInfo(findFight(fightUid)), (made) => {
+    scene = made;
+    scene.animationFinished.connect((isVictory) => {
+      result = isVictory;
+    });
+  });
+  platform.step(FRAME_SECONDS);
+  for (let time = 0; result === undefined && time < LONGEST_FIGHT_SECONDS; time += FRAME_SECONDS) {
+    platform.step(FRAME_SECONDS);
+    if (random() > TAPS_A_FRAME) continue;
+    const spot = pick(hotSpots(scene), random);
+    if (!spot) continue;
+    platform.input.dispatchTouch("began", [new ScreenTouch(1, spot)]);
+    platform.input.dispatchTouch("ended", [new ScreenTouch(1, spot)]);
+  }
+  return result;
+}
+
+test.each([
+  "arc00_step003_point001_fight02",
+  "arc01_step005_point001_fight02",
+  "arc04_step010_point003_fight01",
+  "arc05_step009_point001_fight01",
+])(
+  "%s ends, whatever is pressed",
+  (fightUid) => {
+    const random = seededRandom(7);
+    platform.random = seededRandom(8);
+    expect(play(fightUid, random)).toBeDefined();
+    expect([errors, Navigator.currentModals.length]).toEqual([[], 0]);
+  },
+  120_000,
+);
