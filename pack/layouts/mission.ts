@@ -14,22 +14,22 @@ function field(
   children: readonly WidgetNode[],
 ): WidgetNode {
   return group(strip(x, width, 1024 * width, top, height), [
-    frame(whole, "textures_ui:frames/fr_inset_light"),
+    frame(whole, "textures_ui:frames/fr_panel_plain"),
     ...children,
   ]);
 }
 
-const caption = (text: string, width = 240) => line(at(18, 6, width, 32), heading(19), { text });
+const caption = (text: string, width = 240) => line(at(24, 11, width, 32), heading(19), { text });
 
 /** At the right end of a field's caption. */
 const power = (name: string, look = number(21)) =>
-  row({ ...pin("top right", 170, 34, -16, 5), hsize_policy: 1 }, 6, [
+  row({ ...pin("top right", 170, 34, -38, 10), hsize_policy: 1 }, 6, [
     icon({ ...item(30, 30), vsize_policy: 4 }, "textures_ui:icons/ico_power"),
     inRow(look, { name }),
   ]);
 
 function reward(top: number, sign: AssetId, name: string): WidgetNode {
-  return group(at(18, top, 220, 60), [
+  return group(at(26, top, 220, 60), [
     icon(at(0, 5, 50, 50), sign),
     line(at(62, 8, 150, 44), number(26), { name }),
   ]);
@@ -89,7 +89,7 @@ export const layouts: Layouts = {
       ),
       group(
         {
-          size: { width: "0.47vw", height: 204 },
+          size: { width: "0.47vw", height: 190 },
           anchor: { parent: { x: 0.02, y: 472 / 768 }, self: { x: 0, y: 0 } },
           hsize_policy: 3,
           vsize_policy: 3,
@@ -100,7 +100,7 @@ export const layouts: Layouts = {
       picture(
         {
           size: { width: 160, height: 172 },
-          anchor: { parent: { x: 0.255, y: 0.79 }, self: { x: 1.32, y: 0.5 } },
+          anchor: { parent: { x: 0.255, y: 0.778 }, self: { x: 1.32, y: 0.5 } },
           hsize_policy: 3,
           vsize_policy: 3,
         },
