@@ -38,6 +38,12 @@ export class ProfileHeroes extends ProfileView<[heroId: string]> {
     game.PlayerEntity.assignPlayerHero(hero);
   }
 
+  /** A new hero for good, who takes the first free place of the team. */
+  add(hero: PlayerHero): void {
+    game.PlayerEntity.playerHeroes.push(hero);
+    takeFreePlace(hero);
+  }
+
   /** Lends a hero, who takes the first free place of the team. */
   addTemporary(instanceId: Id, heroId: string, level: number): void {
     const player = game.PlayerEntity;
@@ -45,8 +51,7 @@ export class ProfileHeroes extends ProfileView<[heroId: string]> {
     const hero = new PlayerHero(heroId, level);
     hero.instanceId = instanceId;
     player.tempPlayerHeroes.push(hero);
-    const free = places().find((place) => !player.team[place]);
-    if (free !== undefined) player.addPlayerToTeam(hero, free);
+    takeFreePlace(hero);
   }
 
   /** The team keeps only heroes that the player owns. */
@@ -58,6 +63,12 @@ export class ProfileHeroes extends ProfileView<[heroId: string]> {
       return heroId && player.getPlayerHeroById(heroId) ? heroId : null;
     });
   }
+}
+
+function takeFreePlace(hero: PlayerHero): void {
+  const player = game.PlayerEntity;
+  const free = places().find((place) => !player.team[place]);
+  if (free !== undefined) player.addPlayerToTeam(hero, free);
 }
 
 function places(): number[] {

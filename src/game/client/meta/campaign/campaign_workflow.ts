@@ -123,13 +123,10 @@ export class CampaignWorkflow {
   }
 
   private welcome({ id, level, power, xp, slots, instanceId }: UnlockedHeroAnswer): void {
-    const player = game.PlayerEntity;
-    if (player.getPlayerHeroById(id)) return;
+    if (game.PlayerEntity.getPlayerHeroById(id)) return;
     const hero = new PlayerHero(id, level);
     Object.assign(hero, { power, exp: xp, availableSlotsNumber: slots, instanceId });
-    player.playerHeroes.push(hero);
-    const place = player.team.findIndex((heroId) => !heroId);
-    if (place >= 0) player.addPlayerToTeam(hero, place);
+    game.Profile.getHeroes().add(hero);
   }
 
   private returnToMap(pointsOpened = false): void {

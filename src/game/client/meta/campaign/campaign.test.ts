@@ -1,0 +1,146 @@
+import { beforeEach, expect, test } from "vitest";
+import { Event } from "../../../../engine/events/event";
+import { Arc } from "../../../../game_core/campaign/arc";
+import { CampaignProgressService } from "../../../../game_core/campaign/campaign_progress_service";
+import { CampaignState } from "../../../../game_core/campaign/campaign_state";
+import { FightInfo } from "../../../../game_core/campaign/fight_info";
+import { Mission } from "../../../../game_core/campaign/mission";
+import { MissionState } from "../../../../game_core/campaign/mission_state";
+import { Point } from "../../../../game_core/campaign/point";
+import { PointId } from "../../../../game_core/campaign/point_id";
+import { ArcDatabase } from "../../../../game_core/model/arc_database";
+import { ConsumableDatabase } from "../../../../game_core/model/consumable_database";
+import { ConsumableDescription } from "../../../../game_core/model/consumable_description";
+import { PointType } from "../../../../game_core/model/enums";
+import { Item } from "../../../../game_core/model/item";
+import { MissionsDatabase } from "../../../../game_core/model/missions_database";
+import { PointsDatabase } from "../../../../game_core/model/points_database";
+import { record } from "../../../../game_core/model/record";
+import type { UnlockFeatureInfoService } from "../../../../game_core/rules/unlock_feature_info_service";
+import { SerializationService } from "../../../../game_core/serialization/serialization_service";
+import type { CampaignMapData, CampaignMapPoint } from "../../../core/client_classes";
+import { game } from "../../../globals";
+import { startTestGame, type TestGame, TestScene } from "../../../testing/test_game";
+import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
+import { CampaignWorkflow } from "./campaign_workflow";
+
+const HERO = "korvald_base";
+const GATE = "arc00_gate";
+const MISSION = "arc00_mission";
+
+class TestMap extends TestScene {
+  readonly pointIsSelected = new Event<[point: CampaignMapPoint]>();
+  readonly arcSelected = new Event<[arcId: string, mapOffset?: number]>();
+
+  constructor(readonly data: CampaignMapData) {
+    super();
+  }
+}
+
+let started: TestGame;
+let workflow: CampaignWorkflow;
+
+const runningMap = () => started.platform.director.getRunningScene() as TestMap;
+const pointOf = (uid: string) => {
+  const point = game.PointsDatabase.getParticularPoint("arc00", uid);
+  if (!point) throw new Error(uid);
+  return point;
+};
+
+beforeEach(() => {
+  started = startTestGame();
+  started.platform.log.level = "off";
+  started.logIn(HERO);
+  game.ArcDatabase = new ArcDatabase();
+  for (const id of ["arc00", "arc01"]) game.ArcDatabase.add(new Arc(id));
+  game.ArcDatabase.getArc("arc00")?.pointsUids.push(GATE, MISSION);
+  const base = { dialogues: [], nextPointsUids: [] };
+  game.PointsDatabase = new PointsDatabase(
+    [
+      record(Point, { ...base, uid: GATE, type: PointType.Gate }),
+      record(Point, { ...base, uid: MISSION, type: PointType.Mission, missionUid: MISSION }),
+    ],
+    game.ArcDatabase,
+  );
+  const fights = ["f1", "f2", "f3"].map((uid) => record(FightInfo, { uid }));
+  game.MissionsDatabase = new MissionsDatabase([record(Mission, { uid: MISSION, fights })]);
+  game.UnlockFeatureInfoService = {
+    getConsumablesSlotsNumber: () => 0,
+  } as UnlockFeatureInfoService;
+  const state = new CampaignState();
+  state.openedArcsPassedPoints.set("arc00", []);
+  state.currentPoint = new PointId("arc00", GATE);
+  game.CampaignProgressService = new CampaignProgressService(state, game.PointsDatabase);
+  game.classes.CampaignMapScene = TestMap;
+  workflow = new CampaignWorkflow();
+  workflow.run(null);
+  started.run();
+});
+
+test("a gate that the server opens leads to the next arc and brings the hero who waited behind it", () => {
+  const hero = { id: "nimra_base", instanceId: 9, level: 3, power: 70, xp: 5, slots: 2 };
+  started.server.set("campaign/passPoint", {
+    success: true,
+    account: { level: 1 },
+    rewards: { account: { unlockedHero: hero } },
+    nextArcUid: "arc01",
+  });
+  const before = runningMap();
+  before.pointIsSelected.notify(pointOf(GATE));
+  started.run();
+  const progress = game.CampaignProgressService;
+  expect(progress.campaignState.isPointPassed("arc00", GATE)).toBe(true);
+  expect(progress.getOpenedArcsUids()).toEqual(["arc00", "arc01"]);
+  expect(game.PlayerEntity.team).toContain("nimra_base");
+  expect(runningMap()).not.toBe(before);
+  expect(runningMap().data.arcId).toBe("arc00");
+});
+
+test("a refused gate stays closed, and the player is told", () => {
+  started.server.set("campaign/passPoint", { success: false, account: { level: 1 } });
+  runningMap().pointIsSelected.notify(pointOf(GATE));
+  started.run();
+  expect(game.CampaignProgressService.campaignState.isPointPassed("arc00", GATE)).toBe(false);
+  expect(started.shows("btn_block")).toBe(true);
+});
+
+test("a mission under way goes on after the last fight that was won", () => {
+  const state = { missionUid: MISSION, missionId: 4, finishedFightsUids: ["f1", "f2"] };
+  const { campaignState } = game.CampaignProgressService;
+  campaignState.currentMissionState = record(MissionState, state);
+  new CampaignWorkflow().run(null);
+  started.run();
+  expect(started.server.sentTo("campaign/startMission")).toEqual([]);
+  expect(started.server.sentTo("campaign/startFight").map(({ body }) => body)).toMatchObject([
+    { fightUid: "f3", pointUid: MISSION },
+  ]);
+});
+
+test("rewards change the player's records, and what was there before is told", () => {
+  const unit = { id: HERO, xp: 40, level: 2, power: 90, slots: 3, earnedXp: 15 };
+  const heroes = takeHeroesRewards([unit, { ...unit, id: "unknown" }]);
+  expect(heroes).toMatchObject({
+    initialTeamState: [{ level: 1, exp: 0 }],
+    earnedTeamXp: [15],
+    newSlot: [true],
+    team: [{ heroId: HERO, exp: 40, levelId: 2, power: 90, availableSlotsNumber: 3 }],
+  });
+
+  game.ConsumablesDatabase = new ConsumableDatabase();
+  game.ConsumablesDatabase.add(record(ConsumableDescription, { id: "cons_heal_1" }));
+  const items = [record(Item, { id: 31 })];
+  const account = takeAccountRewards({
+    softCurrency: 1,
+    hard: 0,
+    items: SerializationService.serialize(items),
+    consumables: [
+      { consumableUid: "cons_heal_1", amount: 2 },
+      { consumableUid: "unknown", amount: 2 },
+    ],
+  });
+  const player = game.PlayerEntity;
+  expect(player.getInventory().getAll()).toEqual([31]);
+  expect(player.getItemDatabase().getItem(31)).toBe(account.items?.[0]);
+  expect(player.getConsumableInventory().getItemAmount("cons_heal_1")).toBe(2);
+  expect(account.consumables).toHaveLength(1);
+});
