@@ -1,4 +1,6 @@
 // Draws whole fights from a seed: the catalogue as it is, line-ups at random, every scripted fight.
+
+import { makeMobDatabase } from "../../pack/data/mobs/mob_database";
 import { CONSUMABLES } from "../../src/game_core/balance/consumables";
 import { HEROES } from "../../src/game_core/balance/heroes";
 import { FightInfo } from "../../src/game_core/campaign/fight_info";
@@ -9,9 +11,8 @@ import { PlayerHero } from "../../src/game_core/model/player_hero";
 import { Team } from "../../src/game_core/model/team";
 import { pick, type Random } from "../../src/game_core/random";
 import { makeFightBalance } from "./fight_balance";
-import { makeStandInMobs } from "./stand_in_mobs";
 
-const mobs = makeStandInMobs();
+const mobs = makeMobDatabase();
 const HERO_IDS = Object.keys(HEROES).map((name) => `${name}_base`);
 /** Without those that only scripts bring in. */
 const MOB_IDS = [...mobs.map.keys()].filter((id) => mobs.getMob(id)?.getLevel(1));

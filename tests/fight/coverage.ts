@@ -24,6 +24,9 @@ const SCRIPTS = [
   "FightAIPibbo",
 ];
 
+/** The catalogue holds them, but no unit has them. */
+const WITHOUT_OWNER = ["abl_hero_basic", "abl_df_ufodrone_suicide", "skill_disable_attacks"];
+
 export class Coverage implements Watcher {
   readonly missing = new Set([
     ...ABILITY_TABLES.flatMap((table) => Object.entries<AbilityRow>(table))
@@ -37,6 +40,10 @@ export class Coverage implements Watcher {
       .map(([id]) => id),
     ...SCRIPTS,
   ]);
+
+  constructor() {
+    for (const id of WITHOUT_OWNER) this.missing.delete(id);
+  }
 
   onStart(calc: Calculator): void {
     this.missing.delete(calc.fightAI.constructor.name);

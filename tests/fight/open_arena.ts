@@ -8,9 +8,9 @@ import { startGameData } from "../../src/game/player/testing/fight_pitch";
 import type { HeroDatabase } from "../../src/game_core/model/hero_database";
 import type { MobDatabase } from "../../src/game_core/model/mob_database";
 import { SoundMap } from "../../src/game_core/model/sound_map";
+import { MobsVisualsConfigurer } from "../../src/game_core/visuals/mobs_visuals_configurer";
 import { type HeadlessPlatform, startHeadlessPlatform } from "../../src/platform/platform";
 import { arenaBalance } from "./arena";
-import { dressMobs } from "./dress_mobs";
 
 const BUNDLES = [
   "common",
@@ -27,7 +27,6 @@ export function openArena(): HeadlessPlatform {
   resetEngine();
   setClientServices({ sounds: new SoundMap() });
   const application = new Application({ major: 1, minor: 0, rev: 0 });
-  const models: string[] = [];
   for (const name of BUNDLES) {
     const manifest = JSON.parse(readFileSync(`build/res/${name}.json`, "utf8")) as BundleManifest;
     const bundle = new Bundle(manifest, "1.0.0");
@@ -38,13 +37,9 @@ export function openArena(): HeadlessPlatform {
       if (url.endsWith(".png")) platform.textures.put(url, PICTURE);
     }
     platform.loader.load(files);
-    for (const asset of manifest.assets) {
-      const [, model] = /^models\/(\w+)\/skeleton\.json$/.exec(asset) ?? [];
-      if (model) models.push(model);
-    }
   }
   for (let i = 0; i < 100; i++) platform.advanceMs(1);
-  dressMobs(arenaBalance.mobs as MobDatabase, models);
+  MobsVisualsConfigurer.configure(arenaBalance.mobs as MobDatabase);
   startGameData();
   game.MobDatabase = arenaBalance.mobs as MobDatabase;
   game.CharactersDatabase = arenaBalance.heroes as HeroDatabase;

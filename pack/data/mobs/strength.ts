@@ -45,7 +45,7 @@ const TENTACLE: Strength = {
   attackSpeed: 5,
   rageIncome: 10,
 };
-const GRAUSEL_GUN: Strength = { health: 170, attack: 112, abilityPower: 75, attackSpeed: 5 };
+const GRAUSEL_GUN: Strength = { health: 75, attack: 112, abilityPower: 75, attackSpeed: 5 };
 const PRINTED: Strength = { health: 37, attack: 45, abilityPower: 45, attackSpeed: 4 };
 
 /** Those that differ from their role: the first enemies of all, and what boss fights need. */
