@@ -56,9 +56,12 @@ const SPEAKERS: Record<string, Sitter> = {
   comunicator: { figure: communicatorFigure },
 };
 
-/** All speakers are drawn to one scale; a grown hero fills 300 x 410 pixels from the hips up. */
-const SPEAKER_SCALE = 1.2;
-const SPEAKER_FRAME: Frame = { x: -120, y: -438, width: 250, height: 342 };
+/**
+ * All speakers are drawn to one scale, as large as dialogues show them. The balloon covers the lower
+ * quarter, so a grown hero's head fills the upper half.
+ */
+const SPEAKER_SCALE = 1.8;
+const SPEAKER_FRAME: Frame = { x: -120, y: -360, width: 250, height: 342 };
 
 function speaker({ figure: make, skin }: Sitter): Uint8Array {
   const figure = make();
@@ -85,7 +88,7 @@ function guidePicture(shot: Shot): Uint8Array {
   const figure = guideFigure();
   const box = shotBox(figure, shot);
   const frame = { x: box.x - 3, y: box.y - 3, width: box.width + 6, height: box.height + 6 };
-  return pngOf(takeSnapshot(figure, shot, frame, 400 / frame.height));
+  return pngOf(takeSnapshot(figure, shot, frame, 584 / frame.height));
 }
 
 function sadGuide(): Uint8Array {

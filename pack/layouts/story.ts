@@ -5,7 +5,7 @@ import { body, heading, paragraph } from "./texts";
 import { frame, group, signButton } from "./widgets";
 
 /** Of the balloon, and of the name plate on its upper edge. */
-const BALLOON_HEIGHT = 180;
+const BALLOON_HEIGHT = 152;
 const PLATE_HEIGHT = 50;
 
 export const layouts: Layouts = {
@@ -30,7 +30,7 @@ export const layouts: Layouts = {
     vsize_policy: 3,
     children: [
       group(whole, [frame(whole, "textures_ui:frames/fr_panel")], { name: "balloon_body" }),
-      paragraph(across(0.93, 890, BALLOON_HEIGHT - 56, { down: 36 }), body(23), {
+      paragraph(across(0.93, 890, BALLOON_HEIGHT - 54, { down: 40 }), body(27), {
         name: "text",
         atTop: true,
       }),
