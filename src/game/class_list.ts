@@ -1,5 +1,6 @@
 // Every class that the runtime makes by name, one line each. A screen that is missing here shows the
 // "something went wrong" dialog in its place.
+import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import type { ClientClasses } from "./core/client_classes";
@@ -11,6 +12,7 @@ import { MissionListScene } from "./scenes/mission_list/mission_list_scene";
 export const CLASS_LIST: Partial<ClientClasses> = {
   CampaignMapScene: MissionListScene,
   CampaignWorkflow,
+  createAndRunDialog,
   DashboardScene: MissionListScene,
   FightResultScene,
   FightScene,
