@@ -12,7 +12,32 @@ export const part = (type: string, name: string, keys: object = {}) => ({
 export const box = (name: string, ...children: object[]) =>
   part("Widget", name, { size: { width: 400, height: 300 }, children });
 
+/** Story dialogues. A text breaks at 200 px. */
+const STORY_LAYOUTS = {
+  "shared/dialog/dialog.json": part("Widget", "", {
+    size: { width: "1vw", height: "1vh" },
+    children: [
+      part("Image", "background"),
+      part("Button", "button", { size: { width: "1vw", height: "1vh" } }),
+      part("ImageButton", "skip_dialog_button"),
+    ],
+  }),
+  "shared/dialog/dialog_text.json": part("ImageButton", "", {
+    size: { width: 500, height: 100 },
+    anchor: { parent: { x: 0.5, y: 1 }, self: { x: 0.5, y: 1 } },
+    children: [
+      part("Widget", "balloon_body"),
+      part("Label", "text", {
+        size: { width: 200, height: 100 },
+        text_style: { font_id: "fonts:a.ttf", font_size: 20, text_color: {} },
+      }),
+    ],
+  }),
+  "shared/dialog/dialog_speaker_name.json": box("", part("Label", "speaker_name")),
+};
+
 export const DIALOG_LAYOUTS = {
+  ...STORY_LAYOUTS,
   "shared/loading_block.json": box(
     "loading_block",
     part("Label", "title"),
@@ -72,5 +97,6 @@ export const PICTURES = {
   "ico_loader.png": BUTTON,
   "hl_modal_service.png": BUTTON,
   "img_logo.png": BUTTON,
+  "bg_dialogue.png": { width: 512, height: 512 },
   "loader_start.png": BUTTON,
 };

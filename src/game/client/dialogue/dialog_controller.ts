@@ -19,7 +19,7 @@ const PLATE_PADDING = 60;
 const SKIP_MARGIN = 0.016;
 
 export class DialogController {
-  private readonly view = new DialogWidget(this);
+  readonly view = new DialogWidget(this);
   private readonly layout = loadLayout("ui:shared/dialog/dialog.json");
   private readonly background = this.layout.requireChild("background", Image);
   private readonly skipButton = this.layout.requireChild("skip_dialog_button", Button);
