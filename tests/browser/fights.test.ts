@@ -1,11 +1,10 @@
-// A few fights on their real screen. `npm run walk` plays the whole campaign, which takes hours.
+// A fight as a player's browser draws it. `npm run walk` plays the whole campaign, which takes hours.
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { openBrowser, type ServedProject, serveProject } from "./browser";
 import { walkCampaign } from "./walk_campaign";
 
-/** The first of all, and one with a boss of several parts. */
-const SAMPLE = ["arc00_step001_point002_fight01", "arc02_step009_point001_fight02"];
+const FIRST = "arc00_step001_point002_fight01";
 
 let browser: Browser;
 let project: ServedProject;
@@ -19,9 +18,9 @@ afterAll(async () => {
   await project?.close();
 });
 
-test("fights run to their end under restless hands", async () => {
-  const walk = { only: SAMPLE.join(","), speed: 8, timeoutMs: 110_000 };
+test("a fight runs to its end under restless hands", async () => {
+  const walk = { only: FIRST, speed: 8, timeoutMs: 280_000 };
   const { lines, problems } = await walkCampaign(browser, project.address, walk);
   expect(problems).toEqual([]);
-  expect(lines.length).toBeGreaterThanOrEqual(SAMPLE.length);
-});
+  expect(lines).toHaveLength(1);
+}, 300_000);

@@ -1,6 +1,7 @@
 // Taps its way through fights: abilities, runes and their targets, the pause, and whatever a dialog offers.
 import { Button } from "../../engine/ui/button";
 import type { Widget } from "../../engine/ui/widget";
+import { Utils } from "../../game/client/ui/utils";
 import { FightScene } from "../../game/scenes/fight/fight_scene/fight_scene";
 import type { Point } from "../../platform/geometry";
 import { platform } from "../../platform/platform";
@@ -52,7 +53,6 @@ function buttonsOf(widget: Widget): Widget[] {
 
 /** In points of the view, y up. */
 function middleOf(widget: Widget, viewHeight: number): Point {
-  const corner = widget.mapToLocal({ x: 0, y: 0 });
-  const { width, height } = widget.getSize();
-  return { x: width / 2 - corner.x, y: viewHeight - (height / 2 - corner.y) };
+  const { x, y } = Utils.getWidgetScreenCoord(widget);
+  return { x: x + widget.getWidth() / 2, y: viewHeight - y - widget.getHeight() / 2 };
 }
