@@ -1,5 +1,5 @@
 import type { PlayScene } from "../../../tools/playground/play_scene";
-import { makeFightSceneConstructionInfo } from "../../client/meta/fight/make_fight";
+import { hasPortal, makeFightSceneConstructionInfo } from "../../client/meta/fight/make_fight";
 import { Navigator } from "../../core/navigator";
 import { game } from "../../globals";
 import { FightScene } from "./fight_scene/fight_scene";
@@ -18,6 +18,7 @@ export const scene: PlayScene = {
     const info = makeFightSceneConstructionInfo(findFight(wishes.get("fight") ?? FIGHT));
     const start = () =>
       Navigator.startFight(info, (fight) => {
+        fight.shouldDrawPortal(hasPortal(info.__fightInfo));
         fight.animationFinished.connect(start);
         fight.btnQuitPressed.connect(start);
       });

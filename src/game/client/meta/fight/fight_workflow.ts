@@ -26,7 +26,7 @@ import { UserDialog } from "../../ui/user_dialog";
 import { Utils } from "../../ui/utils";
 import { serializeHeroesStates, serializeMissionState } from "./fight_report";
 import { HeroUnlockInFightService } from "./hero_unlock_in_fight_service";
-import { beginWithUnlockedHero, makeFightSceneConstructionInfo } from "./make_fight";
+import { beginWithUnlockedHero, hasPortal, makeFightSceneConstructionInfo } from "./make_fight";
 
 /** Where the fight belongs. */
 export interface FightContext {
@@ -210,7 +210,7 @@ export class FightWorkflow<Owner = unknown> {
     );
     scene.animationFinished.connect((victory) => this.handleVisualsEnd(victory));
     scene.btnQuitPressed.connect(() => this.eventQuitRequest.notify());
-    scene.shouldDrawPortal((fight.getEnemies() ?? []).every(({ id }) => id.includes("minion")));
+    scene.shouldDrawPortal(hasPortal(fight));
     const hero = this.__state.unlockHeroInFight;
     if (!hero) return;
     scene.onInit.connect(() => {

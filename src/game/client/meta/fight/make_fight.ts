@@ -24,6 +24,11 @@ export function makeFightSceneConstructionInfo(fight: FightInfo): FightSceneCons
   return info;
 }
 
+/** Minions alone come through a portal. */
+export function hasPortal(fight: FightInfo): boolean {
+  return (fight.getEnemies() ?? []).every(({ id }) => id.includes("minion"));
+}
+
 /** A hero who comes before the team begins the fight alone. */
 export function beginWithUnlockedHero(
   info: FightSceneConstructionInfo,

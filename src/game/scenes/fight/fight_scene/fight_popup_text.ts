@@ -19,7 +19,7 @@ const COLORS: Readonly<Record<string, Color>> = {
   magical: { r: 255, g: 255, b: 255 },
   physical: { r: 255, g: 255, b: 255 },
   critical: { r: 249, g: 42, b: 97 },
-  dodged: { r: 0, g: 0, b: 255 },
+  dodged: { r: 64, g: 190, b: 255 },
   shield: { r: 128, g: 166, b: 255 },
   heal: { r: 21, g: 250, b: 80 },
   ability: { r: 255, g: 66, b: 214 },
