@@ -17,7 +17,8 @@ const OUTPUT = join(ROOT, "build/layout_pictures");
 async function photograph(page: Page, width: number, wanted: readonly string[]): Promise<void> {
   await page.setViewportSize({ width: width + LIST_WIDTH, height: HEIGHT });
   await page.reload();
-  await page.waitForSelector('body[data-state="open"]');
+  // On a busy machine the pictures of all bundles take a while.
+  await page.waitForSelector('body[data-state="open"]', { timeout: 180_000 });
   const all = await page
     .locator("#scenes section:first-child a")
     .evaluateAll((links) => links.map((link) => link.textContent ?? ""));
