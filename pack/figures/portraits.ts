@@ -61,6 +61,8 @@ const SPEAKERS: Record<string, Sitter> = {
  * quarter, so a grown hero's head fills the upper half.
  */
 const SPEAKER_SCALE = 1.8;
+/** Flat colours need few of them; the speakers are the heaviest pictures before the login. */
+const SPEAKER_COLOURS = 64;
 const SPEAKER_FRAME: Frame = { x: -120, y: -360, width: 250, height: 342 };
 
 function speaker({ figure: make, skin }: Sitter): Uint8Array {
@@ -80,7 +82,7 @@ function speaker({ figure: make, skin }: Sitter): Uint8Array {
     width: right - SPEAKER_FRAME.x,
     height: bottom - top,
   };
-  return pngOf(takeSnapshot(figure, shot, frame, SPEAKER_SCALE));
+  return pngOf(takeSnapshot(figure, shot, frame, SPEAKER_SCALE), SPEAKER_COLOURS);
 }
 
 /** The whole little figure: he hovers at the upper edge of the screen. */

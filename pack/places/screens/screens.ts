@@ -81,7 +81,7 @@ const SCREENS = {
 
 const fileOf = (name: string, place: Place, view?: View) =>
   pictureOf(name.startsWith("ui/") ? "textures" : "textures_ui", `${name}.jpg`, place, {
-    quality: 60,
+    quality: 54,
     ...view,
   });
 
