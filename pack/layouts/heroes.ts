@@ -57,7 +57,7 @@ export const layouts: Layouts = {
     { size: { width: "0.43vw", height: 240 }, hsize_policy: 3, vsize_policy: 3 },
     [
       frame(strip(0, 1, 440, 40, 200), "textures_ui:frames/fr_panel"),
-      icon(at(18, 52, 50, 50), undefined, { name: "class_icon" }),
+      icon(at(25, 54, 46, 46), undefined, { name: "class_icon" }),
       line(strip(0.17, 0.5, 220, 56, 42), heading(26), { name: "name_lbl" }),
       icon(on(0.72, 77 / 240, 34, 34), "textures_ui:icons/ico_power"),
       line(strip(0.765, 0.2, 88, 56, 42), number(24), { name: "power_lbl" }),

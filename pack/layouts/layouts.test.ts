@@ -1,16 +1,14 @@
 // Every layout is there and holds what the program reaches for: see layout_parts.ts.
-import { readdirSync } from "node:fs";
 import { describe, expect, test } from "vitest";
 import { LAYOUTS } from "./files";
 import type { LayoutParts, Part } from "./layout_parts";
 
+const modules = import.meta.glob<{ parts: Record<string, LayoutParts> }>("./*.parts.ts", {
+  eager: true,
+});
 const PARTS: Record<string, LayoutParts> = Object.assign(
   {},
-  ...(await Promise.all(
-    readdirSync(import.meta.dirname)
-      .filter((name) => name.endsWith(".parts.ts"))
-      .map(async (name) => ((await import(`./${name}`)) as { parts: object }).parts),
-  )),
+  ...Object.values(modules).map(({ parts }) => parts),
 );
 
 /** Any record of a layout file, as far as the lists speak of it. */
