@@ -101,7 +101,7 @@ export class Application {
   private resize(frame: Size): void {
     const size = HD.adjust(frame);
     platform.log.log(`Display size: (${frame.width}x${frame.height})`);
-    platform.log.log(`Resolution group: ${HD.name} (${HD.size.width}x${HD.size.height})`);
+    platform.log.log(`Resolution group: ${HD.name}(${HD.size.width}x${HD.size.height})`);
     platform.log.log(`Frame size: (${size.width}x${size.height})`);
     platform.view.setDesignResolution(size.width, size.height);
     units.setDesignResolution(size);

@@ -93,17 +93,22 @@ test.each([
   expect(told).toEqual(expected);
 });
 
-test("the last scene stays, with one error line", () => {
+test.each([
+  { covered: false, expected: [] },
+  { covered: true, expected: ["B exits", "B ends", "A enters, A runs"] },
+])("the lowest scene stays, with one error line; covered: $covered", ({ covered, expected }) => {
   const errors: string[] = [];
   game.log.error = (text) => errors.push(text);
   game.director.runScene(scene("A"));
+  if (covered) game.director.pushScene(scene("B"));
   game.step();
   told = [];
+  if (covered) game.director.popScene();
   game.director.popScene();
   game.step();
   game.step();
+  expect(told).toEqual(expected);
   expect(game.director.getRunningScene()?.name).toBe("A");
-  expect(told).toEqual([]);
   expect(errors).toHaveLength(1);
 });
 

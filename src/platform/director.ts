@@ -88,11 +88,14 @@ export class SceneDirector implements Director {
 
   private drop(): void {
     const scene = this.stack.pop();
-    if (scene) this.leaving.add(scene);
+    if (!scene) return;
+    this.leaving.delete(scene);
+    this.leaving.add(scene);
   }
 
   private keepLastScene(): void {
-    const last = this.running ?? [...this.leaving].at(-1)!;
+    // The one that was taken off last lay at the bottom.
+    const last = [...this.leaving].at(-1)!;
     this.leaving.delete(last);
     this.stack.push(last);
     platform.log.error("popScene(): the last scene stays, for nothing follows it");
