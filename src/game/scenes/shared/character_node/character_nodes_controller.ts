@@ -23,9 +23,17 @@ const FIGURE_HEIGHT = "0.65vh";
 /** Shares of the screen's height. */
 const FRONT_ROW = 0.038;
 const BACK_ROW = 0.128;
+/** From a hero's feet to the middle of his level. */
+const LEVEL_HEIGHT = 0.2324;
+/** From there to the lower edge of the notices. */
+const NOTICE = 0.034;
+/** Share of the screen's width that the podiums may take. */
+const WIDEST = 0.84;
 
 export class CharacterNodesController {
   private __characterNodes: CharacterNode[] = [];
+  /** By how much the figures are smaller than they would be on a wide screen. */
+  private fit = 1;
 
   /** Both cover the screen: the scene holds the heroes, the pane lies above them. */
   constructor(
@@ -45,10 +53,16 @@ export class CharacterNodesController {
     // They keep their heights beside each other; the tallest fills the room.
     const heights = nodes.map((node) => node.getCharacterHeight());
     const tallest = Math.max(...heights);
-    nodes.forEach((node, index) => {
-      node.setCharacterScale(heights[index]! / tallest);
-    });
-    this.place(nodes);
+    const arrange = () => {
+      nodes.forEach((node, index) => {
+        node.setCharacterScale((this.fit * heights[index]!) / tallest);
+      });
+      this.place(nodes);
+    };
+    arrange();
+    // Narrow screens have less room than three podiums need.
+    this.fit = Math.min(1, (WIDEST * this.__scene.width) / widthOf(nodes));
+    if (this.fit < 1) arrange();
     // The one in the middle stands before the others.
     const [first, second, third] = nodes;
     for (const node of [first, third, second]) if (node) this.__scene.addChild(node);
@@ -92,25 +106,25 @@ export class CharacterNodesController {
     const put = (widget: Widget, selfX: number, selfY: number, x: number, above: number) => {
       const parent = {
         x: x / units.map("1vw"),
-        y: 1 - (node.y + above * units.map("1vh")) / units.map("1vh"),
+        y: 1 - node.y / units.map("1vh") - this.fit * LEVEL_HEIGHT - above,
       };
       widget.setAnchor({ self: { x: selfX, y: selfY }, parent });
       return widget;
     };
     const lvlBlock = loadLayout("ui:fight/fight_result/level_block.json");
-    put(lvlBlock, 0.5, 0.5, middle, 0.2324);
+    put(lvlBlock, 0.5, 0.5, middle, 0);
     const exp = loadLayout("ui:fight/fight_result/exp_block.json");
     exp.requireChild("exp_label", Label).setText(`+${earned}`);
-    put(exp, 0.5, 0.5, middle, 0.277);
+    put(exp, 0.5, 0.5, middle, 0.058);
     const training = loadLayout("ui:fight/fight_result/training_block.json");
     const beside = lvlBlock.getWidth() / 2 + (isLeft ? 0.15 : 0.2) * training.getWidth();
-    put(training, isLeft ? 0 : 1, 1, middle + (isLeft ? -beside : beside), 0.26);
+    put(training, isLeft ? 0 : 1, 1, middle + (isLeft ? -beside : beside), NOTICE);
     // As large as the screen; it grows about the notice in it.
     const readyForTraining = new Widget();
     readyForTraining.addChild(training);
     readyForTraining.setPivot(middleOf(training));
     const lvlCap = loadLayout("ui:team/heroes_collection/lvl_cap_block.json");
-    put(lvlCap, isLeft ? 0.4 : 0.6, 1, middle, 0.26);
+    put(lvlCap, isLeft ? 0.4 : 0.6, 1, middle, NOTICE);
     for (const hidden of [exp, readyForTraining, lvlCap]) hidden.setHidden(true);
     for (const widget of [exp, readyForTraining, lvlCap, lvlBlock]) this.__pane.addChild(widget);
     return {
@@ -122,6 +136,15 @@ export class CharacterNodesController {
       lvlCap,
     };
   }
+}
+
+/** From the first podium's outer edge to the last one's. */
+function widthOf(nodes: readonly CharacterNode[]): number {
+  const edges = nodes.flatMap((node) => {
+    const half = node.getPodiumSize().width / 2;
+    return [node.x - half, node.x + half];
+  });
+  return Math.max(...edges) - Math.min(...edges);
 }
 
 /** In fractions of the screen. */
