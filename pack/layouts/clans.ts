@@ -46,7 +46,7 @@ export const layouts: Layouts = {
       name: "submitted",
       hidden: true,
     }),
-    ...figure(0.6, 0.17, "textures_ui:icons/ico_team", "members", 72),
+    ...figure(0.6, 0.17, "textures_ui:icons/ico_members", "members", 72),
     ...figure(0.79, 0.2, "textures_ui:icons/ico_rating", "rating", 72),
   ]),
 
@@ -82,10 +82,10 @@ export const layouts: Layouts = {
   "clans/clan_info_header": group(
     listWide(104),
     [
-      frame(whole, "textures_ui:frames/fr_panel"),
+      frame(whole, "textures_ui:frames/fr_panel_plain"),
       icon(at(18, 14, 76, 76), "textures_ui:ico_clan_avatar"),
       line(strip(0.135, 0.4, 320, 30, 46), heading(28, GOLD), { name: "name" }),
-      ...figure(0.555, 0.15, "textures_ui:icons/ico_team", "members", 104),
+      ...figure(0.555, 0.15, "textures_ui:icons/ico_members", "members", 104),
       ...figure(0.72, 0.18, "textures_ui:icons/ico_rating", "rating", 104),
       signButton("leave", "btn_leave", on(1, 0.5, 60, 60, [1.3, 0.5])),
     ],

@@ -197,7 +197,7 @@ export const layouts: Layouts = {
               ]),
               group(at(0, 0, 175, 54), [
                 frame(whole, "textures_ui:frames/fr_inset"),
-                icon(at(10, 8, 36, 36), "textures_ui:icons/ico_team"),
+                icon(at(10, 8, 36, 36), "textures_ui:icons/ico_members"),
                 line(at(52, 7, 114, 38), number(21), { name: "members" }),
               ]),
             ],
