@@ -2,7 +2,7 @@
 import type { Layouts } from "./layouts";
 import { at, fullScreen, pin, whole } from "./placing";
 import { body, GAIN, heading, line, number, paragraph } from "./texts";
-import { bar, button, dialog, frame, group, icon, picture } from "./widgets";
+import { bar, button, darkening, dialog, frame, group, icon, picture } from "./widgets";
 
 export const layouts: Layouts = {
   // One or two offers stand in the lower part of the background, 199 x 274 each.
@@ -40,6 +40,7 @@ export const layouts: Layouts = {
 
   // When only one button is left, the program puts it on the middle of the lower edge: the panel reaches below.
   "shared/lvl_up_acc_modal": group(pin("centre", 560, 400), [
+    darkening,
     group(at(0, 0, 560, 426), [
       frame(at(0, 22, 560, 404), "textures_ui:frames/fr_panel"),
       group(pin("top", 400, 56), [

@@ -3,7 +3,7 @@ import type { AssetId, WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
 import { at, item, on, pin, strip, whole } from "./placing";
 import { body, DIM, GOLD, heading, line, number } from "./texts";
-import { button, frame, group, icon, row, signButton } from "./widgets";
+import { button, darkening, frame, group, icon, row, signButton } from "./widgets";
 
 /** All lists of the social screens are this wide: 818 points on the narrowest screen. */
 const LIST = "0.799vw";
@@ -102,6 +102,7 @@ export const layouts: Layouts = {
 
   "clans/create_clan_modal": {
     ...group({ size: { width: "0.56vw", height: 320 }, hsize_policy: 3, vsize_policy: 3 }, [
+      darkening,
       frame(strip(0, 1, 573, 22, 298), "textures_ui:frames/fr_panel"),
       group(pin("top", 380, 56), [
         frame(whole, "textures_ui:frames/fr_ribbon"),

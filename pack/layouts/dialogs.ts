@@ -5,6 +5,7 @@ import { across, at, fullScreen, item, part, pin, whole } from "./placing";
 import { body, DIM, heading, LOSS, line, paragraph } from "./texts";
 import {
   button,
+  darkening,
   dialog,
   frame,
   group,
@@ -53,6 +54,7 @@ export const layouts: Layouts = {
   "shared/leave_modal": group(
     { ...pin("centre", 480, 300), size: { width: "0.4vw", height: 300 } },
     [
+      darkening,
       {
         ...frame(whole, "textures_ui:frames/fr_panel"),
         ...part(0, 22 / 300, 1, 278 / 300),

@@ -19,6 +19,7 @@ import {
   bar,
   button,
   costButton,
+  darkening,
   dialog,
   frame,
   group,
@@ -210,6 +211,7 @@ export const layouts: Layouts = {
 
   // The silhouette stands on the lower edge of its picture; the button follows the text.
   "team/heroes_collection/locked_hero_modal": group(item(560, 520), [
+    darkening,
     frame(whole, "textures_ui:frames/fr_panel"),
     group(at(30, 30, 500, 264), [
       frame(whole, "textures_ui:frames/fr_inset_light"),
@@ -236,6 +238,7 @@ export const layouts: Layouts = {
 
   // The program adds power, name, stats and ability at points of the card that are left free here.
   "team/hero_levelup/hero_levelup_modal": group(pin("centre", 960, 660, 0, 14), [
+    darkening,
     group(at(0, 0, 0, 0), [], { name: "hero_levelup_modal" }),
     frame(whole, "textures_ui:frames/fr_panel"),
     icon(at(-20, -80, 520, 440), "textures_ui:hl_modal_service"),

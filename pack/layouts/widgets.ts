@@ -244,7 +244,7 @@ interface DialogOptions {
 }
 
 /** Covers the widest screen, also from a dialog that stands beside the middle. */
-const darkening = picture(on(0.5, 0.5, 3000, 2000), "textures:ui/frames/frame_darkening_50");
+export const darkening = picture(on(0.5, 0.5, 3000, 2000), "textures:ui/frames/frame_darkening_50");
 
 /** A panel in the middle of the screen, with its title on a ribbon. */
 export function dialog(
