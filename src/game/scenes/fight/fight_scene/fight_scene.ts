@@ -81,8 +81,11 @@ export class FightScene extends FightScreen implements SelectionStage {
 
   override onEnter(): void {
     super.onEnter();
-    // A screen that lay on top of the fight has gone again.
-    if (this.__initialized) return;
+    if (this.__initialized) {
+      // The next screen could not be had: the menu is the way out of a fight that is over.
+      this.setPauseButtonEnabled(true);
+      return;
+    }
     this.__initialized = true;
     game.LogService.addEntry(TransitionLog.FightScene, this.__constructionInfo.__fightInfo.uid);
     engine.musicPlayer.play(Sound.MusicFight, true);

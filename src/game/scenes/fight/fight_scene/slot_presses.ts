@@ -55,6 +55,7 @@ export class SlotPresses {
     const uids = ability.getProperties().get("uids");
     const ids = uids instanceof ValueArray ? uids.impl.map((value) => value.asString()) : [];
     this.openPicker(ids, targets, (id) => this.__onStartAbilitySelection(id, caster, index));
+    scene.__abilities[index]?.setSelected(true);
   }
 
   __handleConsumableSlotPressed(index: number): void {
@@ -184,6 +185,7 @@ export class SlotPresses {
   }
 
   private closePicker(): void {
+    for (const slot of this.scene.__abilities) slot.setSelected(false);
     this.picker?.end();
     this.picker?.removeFromParent();
     this.picker = undefined;
