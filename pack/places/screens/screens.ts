@@ -19,7 +19,6 @@ const leftLight = inHall({ ...MORNING, lampX: 0.22 });
 
 /** Those that begin with "ui/" belong to the bundle of the shared pictures. */
 const SCREENS = {
-  bg_welcome: welcome,
   bg_dialogue: camp,
   bg_dark: inHall({
     wall: "#2e2a6b",
@@ -79,13 +78,19 @@ const SCREENS = {
   }),
 } satisfies Record<string, Place>;
 
+/** Five sixths of the screen: screens stretch their background, and a softer one leaves the eye to them. */
+const WIDTH = 1138;
+
 const fileOf = (name: string, place: Place, view?: View) =>
   pictureOf(name.startsWith("ui/") ? "textures" : "textures_ui", `${name}.jpg`, place, {
-    quality: 54,
+    quality: 58,
+    width: WIDTH,
     ...view,
   });
 
 export const screens: readonly PackFile[] = [
+  // The first screen of all is looked at for its own sake.
+  fileOf("bg_welcome", welcome, { width: 1366 }),
   ...Object.entries(SCREENS).map(([name, place]) => fileOf(name, place)),
   fileOf("bg_right_light", leftLight, { isMirrored: true }),
   // Only a page for developers shows this one.
