@@ -10,6 +10,7 @@ import type { Mob } from "../../../game_core/model/mob";
 import { MobDatabase } from "../../../game_core/model/mob_database";
 import { SoundTablesDatabase } from "../../../game_core/model/sound_tables_database";
 import { SynergyAux } from "../../../game_core/model/synergy_aux";
+import { moveBy, removeSelf, sequence } from "../../../platform/actions/actions";
 import type { Point } from "../../../platform/geometry";
 import { LabelNode } from "../../../platform/label_node";
 import { platform } from "../../../platform/platform";
@@ -149,6 +150,7 @@ export class FightPitch extends Scene implements FightStage {
     this.tell("showDamage", `${text}`, style);
     const label = new LabelNode(`${text}`, "Arimo-BoldItalic", 34);
     label.setPosition(position);
+    label.runAction(sequence(moveBy(1, 0, 80), removeSelf()));
     this.addChild(label, 9);
   }
 
