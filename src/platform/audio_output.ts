@@ -14,7 +14,7 @@ export interface AudioOutput {
   musicVolume: number;
 }
 
-export const START_VOLUME = 0.7;
+const START_VOLUME = 0.7;
 
 /** No sound card: remembers what would play. */
 export class SilentAudio implements AudioOutput {

@@ -33,7 +33,7 @@ export class MemoryFiles implements FileAccess {
 }
 
 /** Reads the size from the head of a PNG or JPEG file. */
-export function pictureSize(bytes: Uint8Array): PictureFile | undefined {
+function pictureSize(bytes: Uint8Array): PictureFile | undefined {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   if (bytes.length >= 24 && view.getUint32(0) === 0x89504e47) {
     return { width: view.getUint32(16), height: view.getUint32(20) };

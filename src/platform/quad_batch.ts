@@ -8,7 +8,7 @@ import type { Texture } from "./texture";
 export const FLOATS_PER_VERTEX = 6;
 export const FLOATS_PER_QUAD = FLOATS_PER_VERTEX * 4;
 /** As many as 16-bit indices reach. */
-export const MAX_QUADS = 16000;
+const MAX_QUADS = 16000;
 export const MAX_TEXTURES = 16;
 
 let lastBatchId = 0;

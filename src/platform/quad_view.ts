@@ -68,7 +68,7 @@ let indexBuffer: Buffer | undefined;
  * The textures of one mesh. PixiJS would subscribe each mesh to each texture it ever showed, and textures live
  * for the whole run: they are bound unwatched, and a slot out of use lets go of its texture.
  */
-export class TextureSlots {
+class TextureSlots {
   readonly group: BindGroup;
   readonly names: Record<number, string> = {};
   private readonly empty: TextureSource;

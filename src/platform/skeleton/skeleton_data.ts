@@ -9,8 +9,7 @@ import type { Channel } from "./channel";
 export type Inheritance =
   "normal" | "onlyTranslation" | "noRotationOrReflection" | "noScale" | "noScaleOrReflection";
 
-export const BONE_FIELDS = ["x", "y", "rotation", "scaleX", "scaleY", "shearX", "shearY"] as const;
-export type BoneField = (typeof BONE_FIELDS)[number];
+export type BoneField = "x" | "y" | "rotation" | "scaleX" | "scaleY" | "shearX" | "shearY";
 
 export interface BoneData extends Record<BoneField, number> {
   name: string;
