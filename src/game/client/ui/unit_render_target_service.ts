@@ -42,7 +42,7 @@ export class UnitRenderTargetService {
 
     const modelHeight = unit.getBonePosition("ch_attach_statusbar", true).y * 1.1;
     const width = Math.min(WIDEST, platform.view.maxTextureSize);
-    const height = Math.min(width, nextPowerOfTwo(modelHeight / 2));
+    const height = Math.min(width, nextPowerOfTwo(Math.ceil(modelHeight / 2)));
     unit.__skeleton.setPosition(width / 2, -height / 2);
     const unitTexture = new RenderTexture(width, height);
     unitTexture.setPosition(width / 2, height / 2);

@@ -169,7 +169,11 @@ export function startTestPitch() {
     "particles/ps_stun_t.plist": PARTICLES,
     "shaders/generic_vert_web.vsh": "void main() {}",
     "shaders/generic_frag.fsh": "void main() {}",
-    "shaders/outline.fsh": "void main() {}",
+    "shaders/outline.fsh": [
+      "uniform vec2 u_pixelSize;",
+      "uniform vec3 u_outlineColor;",
+      "uniform float u_thickness;",
+    ].join("\n"),
   });
   const models = {
     ...modelFiles("models/dummy"),
