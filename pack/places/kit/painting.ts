@@ -83,7 +83,7 @@ export class Painting {
     const height = Math.round((part.bottom - part.top) / scale);
     const data = new Uint8Array(width * height * 4);
     // Each pixel is the mean of all it covers, so that small pictures stay calm.
-    const steps = scale === 1 ? 1 : Math.ceil(scale) + 1;
+    const steps = scale === 1 ? 1 : Math.ceil(scale) * 2;
     const c = this.colours;
     for (let y = 0; y < height; y++) {
       for (let x = 0; x < width; x++) {
