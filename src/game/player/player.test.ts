@@ -140,3 +140,27 @@ test("a unit that joins the fight gets an entry and a slot of its own", () => {
   expect(player.__parties[0]![2]!.character).toBe(player.getUnit("9"));
   expect(player.__teams[0]![1]!.unit).toBe(player.getUnit("9"));
 });
+
+test.each([
+  { who: "a hero", unit_id: HERO, party_id: 0, from: -500, slots: [[expect.any(Array), 1]] },
+  { who: "a mob", unit_id: MOB, party_id: 1, from: 1524, slots: [] },
+])("$who jumps in from beyond the edge and is busy until it has landed", (row) => {
+  const { platform, pitch } = stage;
+  const { unit_id, party_id, from, slots } = row;
+  const place = { party_id, index: 1, object_id: "9" };
+  pitch.queue.push("player", "bind_unit", { ...place, unit_id, inheritor: "UnitObject" });
+  const entry = { ...place, delay: 0.1, transfer_anim: "" as const, attach_fibbet: 0 };
+  pitch.queue.push("player", "set_unit", entry);
+  pitch.queue.wait("9", "setup_finished");
+  pushRage(1);
+  play();
+  const unit = player.getUnit("9");
+  expect([unit.getPosition().x, unit.isBusy()]).toEqual([from, true]);
+  expect(pitch.callsOf("setAbilityToSlot")).toEqual(slots);
+  for (let frame = 0; frame < 10; frame++) {
+    platform.step(0.05);
+    play();
+  }
+  expect([unit.getPosition(), unit.isBusy()]).toEqual([unit.getFieldPosition(party_id, 1), false]);
+  expect(played()).toEqual([1]);
+});
