@@ -5,6 +5,7 @@ import { beforeAll, expect, test } from "vitest";
 import { engine } from "../../src/engine/globals";
 import { Button } from "../../src/engine/ui/button";
 import type { Widget } from "../../src/engine/ui/widget";
+import { HeroUnlockInFightService } from "../../src/game/client/meta/fight/hero_unlock_in_fight_service";
 import { makeFightSceneConstructionInfo } from "../../src/game/client/meta/fight/make_fight";
 import { Utils } from "../../src/game/client/ui/utils";
 import { Navigator } from "../../src/game/core/navigator";
@@ -67,7 +68,11 @@ function hotSpots(scene: FightScene): Point[] {
   ];
 }
 
-function play(fightUid: string, random: Random): boolean | undefined {
+function play(
+  fightUid: string,
+  random: Random,
+  onStart?: (scene: FightScene) => void,
+): boolean | undefined {
   let result: boolean | undefined;
   let scene!: FightScene;
   Navigator.startFight(makeFightSceneConstructionInfo(findFight(fightUid)), (made) => {
@@ -77,6 +82,7 @@ function play(fightUid: string, random: Random): boolean | undefined {
     });
   });
   platform.step(FRAME_SECONDS);
+  onStart?.(scene);
   for (let time = 0; result === undefined && time < LONGEST_FIGHT_SECONDS; time += FRAME_SECONDS) {
     platform.step(FRAME_SECONDS);
     if (random() > TAPS_A_FRAME) continue;
@@ -103,3 +109,25 @@ test.each([
   },
   120_000,
 );
+
+test("a team that comes to help a lonely hero takes its places and fights along", () => {
+  const heroes = game.Profile.getTeam();
+  const { team } = game.PlayerEntity;
+  game.PlayerEntity.team = [heroes[0]!.heroId, null, null];
+  const [helped] = game.PlayerEntity.playerHeroes.splice(0);
+  game.PlayerEntity.playerHeroes.push(helped!);
+  let fight!: FightScene;
+  const result = play(
+    "arc00_step003_point001_fight02",
+    () => 1,
+    (scene) => {
+      fight = scene;
+      for (let i = 0; i < 30; i++) platform.step(FRAME_SECONDS);
+      new HeroUnlockInFightService(scene).addTeamToFight(heroes.slice(1));
+    },
+  );
+  const placed = fight.__abilities.map((slot) => slot.getAbility()?.getId());
+  game.PlayerEntity.playerHeroes.splice(0, 1, ...heroes);
+  game.PlayerEntity.team = team;
+  expect([placed.filter(Boolean).length, result, errors]).toEqual([3, true, []]);
+}, 60_000);

@@ -7,20 +7,20 @@ import { AutoreleasePool } from "../../engine/resources/autorelease_pool";
 import { DefaultTouchesInterceptionStrategy } from "../../engine/ui/default_touches_interception_strategy";
 import type { Widget } from "../../engine/ui/widget";
 import { repeatForever, rotateBy } from "../../platform/actions/actions";
+import type { Point } from "../../platform/geometry";
 import { platform } from "../../platform/platform";
 import { Scene as StageScene } from "../../platform/scene";
 import type { SceneNode } from "../../platform/scene_node";
 import { Sprite } from "../../platform/sprite";
 import { game } from "../globals";
 
-/** px from the right and the upper edge to the spinner's centre. */
-const SPINNER_INSET = 64;
-
 export class Scene extends StageScene {
   /** Notified by screens that tell when their interface is ready, at every entry. */
   readonly onInit = new Event("scene.init");
   /** For screens that build at their first entry: they test and set it. */
   __initialized = false;
+  /** px from the right and the upper edge to the middle of the spinner. */
+  protected readonly loaderInset: Point = { x: 64, y: 64 };
   private readonly pool = new AutoreleasePool();
   private rootWidget: Widget | undefined;
   private loader: Sprite | undefined;
@@ -93,7 +93,7 @@ export class Scene extends StageScene {
   showLoader(): void {
     if (this.loader) return;
     this.loader = new Sprite(Assets.loadTexture("textures_ui:icons/ico_loader2"));
-    this.loader.setPosition(this.width - SPINNER_INSET, this.height - SPINNER_INSET);
+    this.loader.setPosition(this.width - this.loaderInset.x, this.height - this.loaderInset.y);
     this.loader.runAction(repeatForever(rotateBy(1, 133)));
     this.addChild(this.loader, 99);
   }

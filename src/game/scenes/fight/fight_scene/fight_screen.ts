@@ -22,6 +22,8 @@ const HUD_ORDER = 2;
 export abstract class FightScreen extends Scene {
   readonly btnQuitPressed = new Event("fight.escape");
   readonly btnBackPressed = new Event();
+  /** Below the enemies' rage. */
+  protected override readonly loaderInset = { x: 64, y: 84 };
   private hud: FightHud | undefined;
   private __pauseMenu: Widget | undefined;
 
