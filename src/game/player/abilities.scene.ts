@@ -1,3 +1,4 @@
+import { ValueArray } from "../../game_core/fight/value_array";
 import type { PlayScene } from "../../tools/playground/play_scene";
 import { game } from "../globals";
 import { openPitch, seconds } from "./testing/open_pitch";
@@ -15,14 +16,23 @@ export const scene: PlayScene = {
     const play = async () => {
       for (const id of heroes) {
         const caster = pitch.putUnit(0, 1, id);
-        const [abilityId] =
-          game.CharactersDatabase.getHero(id)!.getCharacter("default")!.abilitiesIds;
-        pushAbility(pitch, "left1", abilityId!, ["right0", "right1", "right2"]);
-        while (pitch.queue.length > 0 || caster.isBusy()) await seconds(0.1);
-        await seconds(0.5);
+        for (const abilityId of abilitiesOf(id)) {
+          pushAbility(pitch, "left1", abilityId, ["right0", "right1", "right2"]);
+          while (pitch.queue.length > 0 || caster.isBusy()) await seconds(0.1);
+          await seconds(0.5);
+        }
         caster.remove();
       }
     };
     void play();
   },
 };
+
+/** An ability that only offers others is never used itself. */
+function abilitiesOf(heroId: string): string[] {
+  const ids = game.CharactersDatabase.getHero(heroId)?.getCharacter("default")?.abilitiesIds ?? [];
+  return ids.slice(0, 1).flatMap((id) => {
+    const offered = game.AbilityDatabase.getAbility(id)?.getProperties().get("uids");
+    return offered instanceof ValueArray ? offered.impl.map((value) => value.asString()) : [id];
+  });
+}
