@@ -8,6 +8,7 @@ import { platform, startPlatform } from "../../src/platform/platform";
 import { AutoWalkthrough } from "../../src/tools/walkthrough/auto_walkthrough";
 import { RestlessHand } from "../../src/tools/walkthrough/restless_hand";
 
+const TEAM = ["korvald_base", "zerethan_base", "orveil_base"];
 const FIGHTS = 10;
 /** By then everything has been loaded and remembered that later fights use again. */
 const WARM_UP = 4;
@@ -29,6 +30,11 @@ const heaps: number[] = [];
 Object.assign(window, { measured: { times, heaps } });
 
 class MeasuredWalk extends AutoWalkthrough {
+  /** Always the same: whoever comes new leaves his model in memory, for good reason. */
+  override __makeRandomHeroes(...args: Parameters<AutoWalkthrough["__makeRandomHeroes"]>) {
+    return super.__makeRandomHeroes(...args).map((hero, index) => ({ ...hero, id: TEAM[index]! }));
+  }
+
   override __saveFightDump(...args: Parameters<AutoWalkthrough["__saveFightDump"]>): void {
     super.__saveFightDump(...args);
     window.gc?.();

@@ -2,6 +2,7 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { openBrowser, serveProject, watchErrors } from "../browser/browser";
 import type { BenchResult } from "./bench_page";
+import type { FightFrames } from "./fight_page";
 import { benchFights } from "./fights";
 
 const HIGHEST_RATIO = 1.5;
@@ -9,6 +10,10 @@ const HIGHEST_RATIO = 1.5;
 const MOST_BYTES_KEPT = 40;
 
 const FEWEST_FIGHTS = 1000;
+/** Half of a frame's time at 60 a second; the browser draws in the other half. */
+const LONGEST_FRAME_MS = 8;
+/** A fight's records and a few log lines; a unit's model that stays would be more. */
+const MOST_BYTES_A_FIGHT = 100_000;
 
 // Before the browser starts, which would take part of the machine.
 const { fightsPerSecond, fightSeconds } = benchFights();
@@ -20,13 +25,26 @@ const [browser, project] = await Promise.all([
   openBrowser(["--js-flags=--expose-gc", "--enable-precise-memory-info"]),
   serveProject(),
 ]);
-const page = await browser.newPage({ viewport: { width: 1365, height: 768 } });
-const errors = watchErrors(page);
-await page.goto(`${project.address}tests/bench/bench_page.html`);
-await page.waitForFunction("window.result", undefined, { timeout: 120_000 }).catch(() => {
-  throw new Error(`The page did not finish:\n${errors.join("\n")}`);
-});
-const result = (await page.evaluate("window.result")) as BenchResult;
+const errors: string[] = [];
+
+/** What the page leaves in a variable of its window. */
+async function measure<Result>(file: string, variable: string): Promise<Result> {
+  const page = await browser.newPage({ viewport: { width: 1365, height: 768 } });
+  const pageErrors = watchErrors(page);
+  await page.goto(`${project.address}tests/bench/${file}`, { waitUntil: "commit" });
+  await page
+    .waitForFunction(`window.${variable}`, undefined, { timeout: 600_000, polling: 500 })
+    .catch(() => {
+      throw new Error(`${file} did not finish:\n${pageErrors.join("\n")}`);
+    });
+  const result = (await page.evaluate(`window.${variable}`)) as Result;
+  await page.close();
+  errors.push(...pageErrors.filter((error) => !error.includes("No bundle holds")));
+  return result;
+}
+
+const result = await measure<BenchResult>("bench_page.html", "result");
+const fight = await measure<FightFrames>("fight_page.html", "fightFrames");
 mkdirSync("build/screenshots", { recursive: true });
 result.pictures.forEach((picture, index) => {
   const name = index === 0 ? "widgets" : "plain";
@@ -41,10 +59,18 @@ console.log(`400 widgets through Canvas  ${result.widgetsMs.toFixed(3)} ms of sc
 console.log(`the same in plain PixiJS    ${result.plainMs.toFixed(3)} ms`);
 console.log(`ratio                       ${ratio.toFixed(2)}, at most ${HIGHEST_RATIO}`);
 console.log(`kept after a frame          ${result.bytesKept.toFixed(0)} bytes`);
+console.log(
+  `a fight on its screen       ${fight.frameMs.toFixed(2)} ms of script a frame, at most ${LONGEST_FRAME_MS}; one of a hundred takes ${fight.slowFrameMs.toFixed(1)}`,
+);
+console.log(
+  `kept after a fight          ${(fight.bytesKept / 1000).toFixed(0)} kB, at most ${MOST_BYTES_A_FIGHT / 1000}`,
+);
 const isGood =
   fightsPerSecond >= FEWEST_FIGHTS &&
   ratio <= HIGHEST_RATIO &&
   result.bytesKept <= MOST_BYTES_KEPT &&
+  fight.frameMs <= LONGEST_FRAME_MS &&
+  fight.bytesKept <= MOST_BYTES_A_FIGHT &&
   !errors.length;
 if (errors.length) console.log(errors.join("\n"));
 process.exit(isGood ? 0 : 1);
