@@ -169,6 +169,7 @@ export const ARC04: ArcRow = {
       uid: "arc04_step010_point003",
       fights: 2,
       before: "arc04_dlg47",
+      during: ["arc04_dlg48", "arc04_dlg49", "arc04_dlg50"],
       after: { 1: "arc04_dlg51", 2: "arc04_dlg52" },
       enemies: { 1: ["alien_quorVesh"], 2: ["alien_quorVesh"] },
     },

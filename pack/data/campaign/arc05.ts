@@ -115,6 +115,7 @@ export const ARC05: ArcRow = {
       uid: "arc05_step011_point001",
       fights: 3,
       before: "arc05_dlg51",
+      during: ["arc05_dlg52"],
       after: { 3: "arc05_dlg53" },
       enemies: { 1: ["cx_foremothersEyes"], 2: ["cx_foremothersEyes"], 3: ["cx_foremother"] },
     },

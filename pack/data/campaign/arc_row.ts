@@ -22,6 +22,8 @@ export interface MissionRow {
   before?: DialogueId;
   /** Plays after a won fight. */
   after?: Readonly<Record<number, DialogueId>>;
+  /** Played by the fights themselves, as some bosses' do. */
+  during?: readonly DialogueId[];
   /** Joins after the mission. */
   hero?: HeroName;
   /** Where it is not the mission's own. */

@@ -28,7 +28,7 @@ export interface Campaign {
   arcs: ArcDatabase;
   points: Point[];
   missions: Mission[];
-  /** The picture behind each dialogue that a point plays. */
+  /** The picture behind each dialogue. */
   places: Map<DialogueId, string>;
 }
 
@@ -88,6 +88,7 @@ class CampaignBuilder {
 
   private makeMission(act: ArcRow, { level, road, ends }: PlacedPoint, row: MissionRow): Mission {
     const { uid } = row;
+    for (const talk of row.during ?? []) this.setPlace(talk, placeOf(act, row));
     const numbers = Array.from({ length: row.fights }, (_, index) => index + 1);
     const fights = numbers.map((number) => {
       return record(FightInfo, {
@@ -131,9 +132,13 @@ class CampaignBuilder {
   }
 
   private play(dialogueId: DialogueId, type: DialogTriggerType, place: string): DialogTrigger {
+    this.setPlace(dialogueId, place);
+    return record(DialogTrigger, { type, dialogueId });
+  }
+
+  private setPlace(dialogueId: DialogueId, place: string): void {
     if (this.campaign.places.has(dialogueId)) throw new Error(`${dialogueId} plays twice`);
     this.campaign.places.set(dialogueId, place);
-    return record(DialogTrigger, { type, dialogueId });
   }
 
   /** Its fights may stand in for one of another mission; no point leads to it. */

@@ -27,7 +27,7 @@ export type DialogueId = keyof typeof DIALOGUES;
 
 DIALOGUES satisfies { [Id in DialogueId]: Checked<(typeof DIALOGUES)[Id]> };
 
-/** `places` names the picture behind a dialogue; others play before the common one. */
+/** `places` names the picture behind each dialogue. */
 export function makeDialogDatabase(places: ReadonlyMap<DialogueId, string>): DialogDatabase {
   const database = new DialogDatabase();
   for (const [id, speakers] of Object.entries(DIALOGUES) as [DialogueId, string][]) {
