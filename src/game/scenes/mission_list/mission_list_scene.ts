@@ -16,6 +16,7 @@ import { textOf } from "../../core/l10n/get_string";
 import { RawString } from "../../core/l10n/raw_string";
 import { Scene } from "../../core/scene";
 import { game } from "../../globals";
+import { fightBundles } from "../fight/fight_scene/fight_bundles";
 import { listPoints } from "./list_points";
 import { makePointRow } from "./make_point_row";
 
@@ -47,6 +48,11 @@ export class MissionListScene extends Scene {
     const workflow = new CampaignWorkflow();
     workflow.__state.currentArcId = this.arcId;
     workflow.attachTo(this);
+  }
+
+  /** The story before a fight plays here, in front of the fight's place. */
+  override getRequiredBundles(): string[] {
+    return fightBundles();
   }
 
   override onEnter(): void {
