@@ -13,7 +13,7 @@ function soundFiles(
     bundle,
     path: `${name}.mp3`,
     key: "",
-    make: () => encodeMp3([makeSound(recipe)], 64),
+    make: () => encodeMp3([makeSound(recipe)]),
   }));
 }
 
@@ -25,7 +25,7 @@ const songFiles = Object.entries(SONGS).map(
     key: "",
     make: () => {
       const { left, right } = perform(song);
-      return encodeMp3([left, right], 96);
+      return encodeMp3([left, right]);
     },
   }),
 );

@@ -1,6 +1,8 @@
 // What only a real page can show: the browser's events, sound, and fields to type in.
 import type { Browser, Page } from "playwright-core";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { encodeMp3 } from "../../pack/sounds/mp3";
+import { SAMPLE_RATE } from "../../pack/sounds/signal";
 import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
 import type { Probe } from "./platform_page";
 
@@ -72,6 +74,25 @@ test("the latest music starts with the first touch", async () => {
   await page.mouse.click(100, 50);
   await vi.waitUntil(() => sounds().includes("sound running"), { timeout: 10_000 });
   expect(sounds()).toHaveLength(2);
+});
+
+test("a decoded sound has no silence of the encoder's at its ends, so that music loops without a gap", async () => {
+  const tone = (_: unknown, index: number) => Math.sin((2 * Math.PI * 441 * index) / SAMPLE_RATE);
+  const samples = Float32Array.from({ length: SAMPLE_RATE / 2 }, tone);
+  for (const channels of [[samples], [samples, samples]]) {
+    const file = await encodeMp3(channels);
+    const decoded = await page.evaluate(
+      async ([bytes, rate]) => {
+        const context = new OfflineAudioContext(1, 1, rate);
+        const sound = await context.decodeAudioData(new Uint8Array(bytes).buffer);
+        return [...sound.getChannelData(0)];
+      },
+      [[...file], SAMPLE_RATE] as const,
+    );
+    expect(decoded).toHaveLength(samples.length);
+    const furthest = decoded.map((sample, index) => Math.abs(sample - samples[index]!));
+    expect(Math.max(...furthest)).toBeLessThan(0.2);
+  }
 });
 
 test("a text box keeps text and handler when taken off, ends at its length, and goes full screen", async () => {
