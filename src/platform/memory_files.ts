@@ -3,6 +3,8 @@ import type { FileAccess } from "./files";
 import type { PictureFile } from "./texture_cache";
 import type { Timers } from "./timers";
 
+const PNG_MAGIC = 0x89504e47;
+
 export class MemoryFiles implements FileAccess {
   private readonly files = new Map<string, Uint8Array>();
   /** Every address asked for, in order. */
@@ -12,6 +14,16 @@ export class MemoryFiles implements FileAccess {
 
   set(url: string, content: Uint8Array | string): void {
     this.files.set(url, typeof content === "string" ? new TextEncoder().encode(content) : content);
+  }
+
+  /** The head of a picture file: without a page only its size counts. */
+  setPicture(url: string, width: number, height: number): void {
+    const bytes = new Uint8Array(24);
+    const view = new DataView(bytes.buffer);
+    view.setUint32(0, PNG_MAGIC);
+    view.setUint32(16, width);
+    view.setUint32(20, height);
+    this.files.set(url, bytes);
   }
 
   delete(url: string): void {
@@ -35,7 +47,7 @@ export class MemoryFiles implements FileAccess {
 /** Reads the size from the head of a PNG or JPEG file. */
 function pictureSize(bytes: Uint8Array): PictureFile | undefined {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
-  if (bytes.length >= 24 && view.getUint32(0) === 0x89504e47) {
+  if (bytes.length >= 24 && view.getUint32(0) === PNG_MAGIC) {
     return { width: view.getUint32(16), height: view.getUint32(20) };
   }
   if (bytes.length < 4 || view.getUint16(0) !== 0xffd8) return undefined;

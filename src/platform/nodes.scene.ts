@@ -3,6 +3,7 @@ import { moveBy, repeatForever, rotateBy, sequence } from "./actions/actions";
 import { easeSineInOut } from "./actions/easing";
 import { DrawNode } from "./draw_node";
 import type { Color } from "./geometry";
+import { LabelNode } from "./label_node";
 import type { SceneNode } from "./scene_node";
 
 function arrow(color: Color): SceneNode {
@@ -15,18 +16,20 @@ function arrow(color: Color): SceneNode {
   return node;
 }
 
-/** Up is up, clockwise is clockwise: the red arrow points right, the green one up, the blue one is mirrored. */
 export const scene: PlayScene = {
   title: "Nodes: places, turns, mirrors and orders",
   open(stage) {
-    const right = arrow({ r: 224, g: 53, b: 63 });
-    stage.add(right, 250, 250);
+    const show = (node: SceneNode, text: string, x: number, y: number) => {
+      stage.add(node, x, y);
+      stage.add(new LabelNode(text, "Arial", 22), x, y - 110);
+    };
+    show(arrow({ r: 224, g: 53, b: 63 }), "points right", 250, 250);
     const up = arrow({ r: 63, g: 125, b: 58 });
     up.rotation = -90;
-    stage.add(up, 250, 550);
+    show(up, "turned by -90° points up", 250, 550);
     const mirrored = arrow({ r: 40, g: 87, b: 207 });
     mirrored.scaleX = -1;
-    stage.add(mirrored, 520, 250);
+    show(mirrored, "mirrored", 520, 250);
     const wheel = arrow({ r: 243, g: 193, b: 74 });
     for (const order of [-1, 1]) {
       const child = arrow({ r: 90, g: 42, b: 168 });
@@ -35,10 +38,10 @@ export const scene: PlayScene = {
       wheel.addChild(child, order);
     }
     wheel.runAction(repeatForever(rotateBy(4, 360)));
-    stage.add(wheel, 800, 400);
+    show(wheel, "one child above, one below", 800, 400);
     const slider = arrow({ r: 53, g: 224, b: 208 });
     const sway = (way: number) => easeSineInOut(moveBy(1, 0, way));
     slider.runAction(repeatForever(sequence(sway(200), sway(-200))));
-    stage.add(slider, 1100, 280);
+    show(slider, "moves", 1100, 280);
   },
 };

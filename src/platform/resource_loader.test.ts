@@ -18,23 +18,13 @@ beforeEach(() => {
 
 const text = (content: string) => new TextEncoder().encode(content);
 
-/** The head of a picture is all that counts without a page. */
-function png(width: number, height: number): Uint8Array {
-  const bytes = new Uint8Array(24);
-  const view = new DataView(bytes.buffer);
-  view.setUint32(0, 0x89504e47);
-  view.setUint32(16, width);
-  view.setUint32(20, height);
-  return bytes;
-}
-
 function run(frames = 10): void {
   for (let frame = 0; frame < frames; frame += 1) game.step();
 }
 
 test("a preload brings each kind of file under its raw name and ends once, on its target", () => {
   game.files.set("a.json?v=1.4.12", '{"a":1}');
-  game.files.set("b.png", png(64, 32));
+  game.files.setPicture("b.png", 64, 32);
   game.files.set("c v2 (1).wav", "tone");
   game.files.set("звук.xyz", "?");
   game.files.set("e.fsh", "void main() {}");
