@@ -17,6 +17,7 @@ test("new rage ends a preview and moves on from what there really is, also while
   bars.setRageTargetValue(0.25, 0);
   expect(shown()).toBe(25);
   scene.setPause(true);
+  scene.updateRage(0, 10, 100);
   scene.updateRage(0, 80, 100);
   expect(shown()).toBe(60);
   run(0.1);

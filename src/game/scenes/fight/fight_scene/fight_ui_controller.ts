@@ -18,6 +18,8 @@ interface RageBar {
   hl: Image;
   rage: ProgressBar;
   widget: Widget;
+  /** Moves the bar to its last value. */
+  animation?: UiAnimation;
 }
 
 const RAGE_SECONDS = 0.2;
@@ -41,8 +43,13 @@ export class FightUIController {
   /** Every frame, with the real time. */
   update(dt: number): void {
     for (const animation of [...this.animations].reverse()) {
-      if (!animation.update(dt)) this.animations.splice(this.animations.indexOf(animation), 1);
+      if (!animation.update(dt)) this.stop(animation);
     }
+  }
+
+  private stop(animation: UiAnimation): void {
+    const index = this.animations.indexOf(animation);
+    if (index >= 0) this.animations.splice(index, 1);
   }
 
   // ── Rage ──
@@ -52,9 +59,11 @@ export class FightUIController {
     this.removeRageTargetValue(partyId);
     const setter = (fraction: number) => this.setRageValue(fraction, partyId);
     const from = this.getRageValue(partyId);
-    this.animations.push(
-      this.buildRageBarAnimation(from, value / max, RAGE_SECONDS, setter, partyId),
-    );
+    const bar = this.barOf(partyId);
+    // Of two that run side by side the older one would have the last word.
+    if (bar.animation) this.stop(bar.animation);
+    bar.animation = this.buildRageBarAnimation(from, value / max, RAGE_SECONDS, setter, partyId);
+    this.animations.push(bar.animation);
   }
 
   /** `setter` gets the values on the way and the party id. */
