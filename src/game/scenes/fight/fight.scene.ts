@@ -1,4 +1,5 @@
 import type { PlayScene } from "../../../tools/playground/play_scene";
+import { createAndRunDialog } from "../../client/dialogue/create_and_run_dialog";
 import { hasPortal, makeFightSceneConstructionInfo } from "../../client/meta/fight/make_fight";
 import { Navigator } from "../../core/navigator";
 import { game } from "../../globals";
@@ -15,6 +16,7 @@ export const scene: PlayScene = {
     const heroes = wishes.get("heroes")?.split(",");
     await openGame({ level: Number(wishes.get("level") ?? 1), ...(heroes && { heroes }) });
     game.classes.FightScene = FightScene;
+    game.classes.createAndRunDialog = createAndRunDialog;
     const info = makeFightSceneConstructionInfo(findFight(wishes.get("fight") ?? FIGHT));
     const start = () =>
       Navigator.startFight(info, (fight) => {
