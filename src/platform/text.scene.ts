@@ -1,6 +1,7 @@
 import boldItalicUrl from "@expo-google-fonts/arimo/700Bold_Italic/Arimo_700Bold_Italic.ttf?url";
 import type { PlayScene } from "../tools/playground/play_scene";
 import { Canvas, type TextStyle } from "./canvas";
+import { ColorLayer } from "./color_layer";
 import { IDENTITY } from "./geometry";
 import { LabelNode } from "./label_node";
 import { loadFiles } from "./made_files";
@@ -65,6 +66,8 @@ export const scene: PlayScene = {
   title: "Text: Latin and Cyrillic, wrapped, aligned, cut and fading",
   async open(stage) {
     await loadFiles([boldItalicUrl]);
+    // Dark enough for white letters, light enough for their shadows.
+    stage.scene.addChild(new ColorLayer({ r: 84, g: 72, b: 120 }));
     const page = new TextPage({ width: stage.width, height: stage.height });
     stage.scene.addChild(page);
     const label = new LabelNode("×2 Скорость", FONT, 64, WHITE);

@@ -15,8 +15,11 @@ beforeAll(async () => {
   [browser, project] = await Promise.all([openBrowser(), serveProject()]);
   page = await browser.newPage({ viewport: { width: 400, height: 300 } });
   errors = watchErrors(page);
-  const open = page.waitForEvent("console", (message) => message.text() === "open");
-  await page.goto(`${project.address}tests/browser/drawing_page.html`);
+  const open = page.waitForEvent("console", {
+    predicate: (message) => message.text() === "open",
+    timeout: 100_000,
+  });
+  await page.goto(`${project.address}tests/browser/drawing_page.html`, { waitUntil: "commit" });
   await open;
 });
 

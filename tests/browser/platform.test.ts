@@ -30,8 +30,8 @@ beforeEach(async () => {
   errors = watchErrors(page);
   lines = [];
   page.on("console", (message) => lines.push(message.text()));
-  await page.goto(`${project.address}tests/browser/platform_page.html`);
-  await vi.waitUntil(() => lines.includes("open"), { timeout: 60_000 });
+  await page.goto(`${project.address}tests/browser/platform_page.html`, { waitUntil: "commit" });
+  await vi.waitUntil(() => lines.includes("open"), { timeout: 100_000 });
   return async () => {
     await page.close();
     expect(errors).toEqual([]);

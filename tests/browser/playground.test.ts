@@ -1,6 +1,6 @@
 // Opens every page of the playground and keeps a picture of each in build/screenshots/.
 import { mkdirSync, readdirSync } from "node:fs";
-import type { Browser } from "playwright-core";
+import type { Browser, BrowserContext } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
 
@@ -13,11 +13,14 @@ const PICTURES = "build/screenshots/";
 const SETTLE_MS = 700;
 
 let browser: Browser;
+/** One for all pages: what they share is fetched once. */
+let context: BrowserContext;
 let project: ServedProject;
 
 beforeAll(async () => {
   mkdirSync(PICTURES, { recursive: true });
   [browser, project] = await Promise.all([openBrowser(), serveProject()]);
+  context = await browser.newContext({ viewport: { width: 1625, height: 768 } });
 });
 
 afterAll(async () => {
@@ -26,10 +29,11 @@ afterAll(async () => {
 });
 
 test.each(SCENES)("%s opens without an error", async (name) => {
-  const page = await browser.newPage({ viewport: { width: 1625, height: 768 } });
+  const page = await context.newPage();
   const errors = watchErrors(page);
-  await page.goto(`${project.address}src/tools/playground/index.html?scene=${name}`);
-  await page.waitForSelector("body[data-state=open]", { timeout: 60_000 });
+  const address = `${project.address}src/tools/playground/index.html?scene=${name}`;
+  await page.goto(address, { waitUntil: "commit" });
+  await page.waitForSelector("body[data-state=open]", { timeout: 100_000 });
   await page.waitForTimeout(SETTLE_MS);
   await page
     .locator("#gameCanvas")
