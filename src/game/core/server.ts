@@ -57,7 +57,6 @@ const loadProfile = get<{ clientId: string; deviceId: string }, api.LoadProfileA
 );
 const repick = post<{ matchId: api.Id }, api.PvpOpponentAnswer>("pvp/repickOpponent");
 
-/** Also the mark of a login: the newest one is `game.server` and holds the connecting dialog. */
 export class Server {
   // ── start and profile ──
   static readonly processCommand = post<api.CommandRecord>("commands/process", silent);
