@@ -18,6 +18,7 @@ import {
 import { platform } from "./globals";
 import { graphics } from "./graphics";
 import { nextInstanceId } from "./instance_id";
+import { unloadPicture } from "./unload_picture";
 
 const DEGREE = Math.PI / 180;
 
@@ -437,6 +438,7 @@ export class SceneNode {
     platform.actions.removeAllActionsFromTarget(this);
     platform.scheduler.unscheduleAll(this);
     platform.input.removeListenersOf(this);
+    if (this.picture) unloadPicture(this.picture);
     for (const child of [...this.children]) if (child.parentNode === this) child.cleanup();
   }
 

@@ -120,6 +120,9 @@ async function colors(
   for (const node of CASES[name]()) scene.addChild(node);
   platform.director.runScene(scene);
   while (!scene.isRunning()) await new Promise(requestAnimationFrame);
+  await new Promise(requestAnimationFrame);
+  // Nodes stay usable after it: all must look as before.
+  scene.cleanup();
   // The frame that is drawn now is still there for who asks within the same call.
   const { renderer } = graphics()!;
   renderer.render({ container: scene.display!.parent! });
