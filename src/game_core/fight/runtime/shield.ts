@@ -1,6 +1,5 @@
 import type { Calculator } from "../calculator";
 import { PopupText } from "../popup_text";
-import type { Unit } from "../unit";
 import { FightBehavior } from "./fight_behavior";
 
 /** The bar that stands in for the health bar while a shield holds. */
