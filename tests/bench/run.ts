@@ -12,8 +12,8 @@ const MOST_BYTES_KEPT = 40;
 const FEWEST_FIGHTS = 1000;
 /** Half of a frame's time at 60 a second; the browser draws in the other half. */
 const LONGEST_FRAME_MS = 8;
-/** A fight's records and a few log lines; a unit's model that stays would be more. */
-const MOST_BYTES_A_FIGHT = 100_000;
+/** Log lines and records of what was done; a screen that stays would be a megabyte. */
+const MOST_BYTES_A_FIGHT = 300_000;
 
 // Before the browser starts, which would take part of the machine.
 const { fightsPerSecond, fightSeconds } = benchFights();

@@ -13,7 +13,8 @@ export function fadeAway(unit: UnitObject, delay: number, duration: number): voi
       elapsed += platform.director.getLastFrameInterval();
       const faded = duration > 0 ? (Math.min(elapsed, end) - delay) / duration : 1;
       const opacity = (1 - Math.max(0, faded)) * 255;
-      node.getSkeleton().opacity = opacity;
+      // The picture, not the model: its parts would show through each other.
+      node.getRenderObject().opacity = opacity;
       const shadow = node.getShadow();
       if (shadow) shadow.opacity = opacity;
       if (elapsed >= end) unit.leaveField();

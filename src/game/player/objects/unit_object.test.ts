@@ -96,7 +96,7 @@ test.each([
   expect(unit.getCurrentAnimState()).toBe(state);
   expect(stage.pitch.callsOf("setAbilityToSlot")).toEqual([[undefined, 0]]);
   pass(standsFor - 0.15 + fadesFor / 2);
-  const { opacity } = unit.getUnitNode()!.getSkeleton();
+  const { opacity } = unit.getUnitNode()!.getRenderObject();
   expect(opacity).toBeGreaterThan(50);
   expect(opacity).toBeLessThan(205);
   pass(fadesFor / 2 + 0.1);
