@@ -35,8 +35,8 @@ afterAll(async () => {
   await server?.remove();
 });
 
-async function visit(storage: Record<string, string> = {}): Promise<void> {
-  page = await browser.newPage({ viewport: { width: 1366, height: 768 } });
+async function visit(width: number, storage: Record<string, string> = {}): Promise<void> {
+  page = await browser.newPage({ viewport: { width, height: 768 } });
   errors = watchErrors(page);
   visitor = new Visitor(page);
   await page.addInitScript((storage) => Object.assign(localStorage, storage), storage);
@@ -52,7 +52,7 @@ async function playElsewhere(clientId: string): Promise<TestPlayer> {
 }
 
 test("a guest lands in his first fight, is known when he comes back, and then finds his missions", async () => {
-  await visit();
+  await visit(1366);
   await page.goto(server.address);
   await visitor.photograph("1_welcome");
   await visitor.clicks("btn_guest");
@@ -78,7 +78,7 @@ test("a guest lands in his first fight, is known when he comes back, and then fi
 test("whatever happens to the connection, the player is told and goes on", async () => {
   const player = await new TestPlayer(server.app).logIn();
   await player.win(FIRST_MISSION);
-  await visit({ "login.type": "3", client_id: player.clientId });
+  await visit(1024, { "login.type": "3", client_id: player.clientId });
   const rename = () => page.evaluate(() => probe.rename("Ann"));
   const sessionId = () => page.evaluate(() => probe.sessionId());
 

@@ -3,6 +3,7 @@ import { loadLayout } from "../../engine/reflect/load_layout";
 import { Button } from "../../engine/ui/button";
 import { Context } from "../../engine/ui/context";
 import { Label } from "../../engine/ui/label";
+import { Widget } from "../../engine/ui/widget";
 import { platform } from "../../platform/platform";
 import { Modal } from "../core/modal";
 import { Platform } from "../core/platform";
@@ -23,7 +24,10 @@ export class LoginErrorModal extends Modal {
 
   show(): void {
     platform.director.getRunningScene()?.addChild(this.context, 1);
-    this.context.show(this.rootWidget);
+    // The dialog finds its place in the middle of a parent.
+    const screen = new Widget();
+    if (this.rootWidget) screen.addChild(this.rootWidget);
+    this.context.show(screen);
   }
 
   hide(): void {

@@ -16,11 +16,16 @@ export class ReloginModal extends Modal {
     super();
     const root = loadLayout("ui:menu/login/dialog.json");
     this.rootWidget = root;
-    root.requireChild("text", Label).setText(new LocalizedString(textKey));
+    const text = root.requireChild("text", Label);
+    text.setText(new LocalizedString(textKey));
     root.requireChild("client_id", Label).setHidden(true);
     const button = root.requireChild("btn_retry", TextButton);
     button.setHidden(!buttonTextKey);
-    if (!buttonTextKey) return;
+    if (!buttonTextKey) {
+      // The text has the whole dialog to itself.
+      text.setHeight(root.getHeight() - 2 * text.getOrigin().y);
+      return;
+    }
     button.setText(new LocalizedString(buttonTextKey));
     button.onClicked.connect(() => onPressed?.(this));
   }
