@@ -19,6 +19,12 @@ export class IntMap<V> extends Map<number, V> {
     return super.set(key, value);
   }
 
+  override clear(): void {
+    super.clear();
+    this.#isSorted = true;
+    this.#lastKey = Number.NEGATIVE_INFINITY;
+  }
+
   override entries(): MapIterator<[number, V]> {
     this.#sort();
     return super.entries();
@@ -47,7 +53,6 @@ export class IntMap<V> extends Map<number, V> {
     if (this.#isSorted) return;
     const entries = [...super.entries()].sort(([a], [b]) => a - b);
     this.clear();
-    this.#isSorted = true;
     for (const [key, value] of entries) this.set(key, value);
   }
 }
