@@ -8,7 +8,7 @@ const ui = picturesOf("textures_ui");
 
 const PICTURES: readonly Picture[] = [
   ui("img_logo", [600, 300], logo),
-  ui("loader_start.jpg", [1366, 768], startScene),
+  ui("loader_start.jpg", [1366, 1024], startScene),
 ];
 
 export const files: readonly PackFile[] = PICTURES.map(packFileOf);

@@ -1,4 +1,5 @@
-// The scene behind the login: splinters of worlds afloat at dawn, heroes on both sides, the middle free.
+// The scene behind the login: splinters of worlds afloat at dawn, heroes on both sides, the middle free. Narrow
+// screens see all of it, wide ones only the band in its middle, where everything of note stands.
 import { darker, type Hex, lighter, mix } from "../art/colour";
 import { seededRandom } from "../art/path";
 import { type HeroName, heroFigure } from "../figures/heroes";
@@ -138,21 +139,25 @@ function cast(pen: Pen): string {
   }).join("");
 }
 
+const BAND_HEIGHT = 768;
+
 export function startScene(pen: Pen, width: number, height: number): string {
   const random = seededRandom(5);
   const middle = width / 2;
+  const margin = (height - BAND_HEIGHT) / 2;
+  const bottom = height - margin;
   const sky = pen.down([
     "#150a36",
-    ["#3c1560", 0.3],
-    ["#8c2a78", 0.55],
-    ["#e2606a", 0.75],
-    "#ffbf6b",
+    ["#3c1560", 0.35],
+    ["#8c2a78", 0.54],
+    ["#e2606a", 0.69],
+    ["#ffbf6b", 0.87],
   ]);
   const stars = Array.from({ length: 90 }, () => {
     const size = 0.6 + random() * 1.3;
     return pen.ellipse(
       random() * width,
-      random() * 330,
+      random() * (330 + margin) - margin,
       size,
       size,
       "#fff3dc",
@@ -170,7 +175,7 @@ export function startScene(pen: Pen, width: number, height: number): string {
   const crystal = (x: number, y: number, size: number, turn: number, colour: Hex) =>
     pen.glow(x, y - size * 0.4, size * 1.4, colour, 0.45) + splinter(pen, x, y, size, turn, colour);
   return (
-    pen.rect(0, 0, width, height, 0, sky) +
+    `${pen.rect(0, 0, width, height, 0, sky)}<g transform="translate(0 ${margin})">` +
     stars +
     rays +
     pen.ellipse(
@@ -197,9 +202,9 @@ export function startScene(pen: Pen, width: number, height: number): string {
     clouds(pen, 640, "#6d2a78", 0.85, 6, width) +
     crystal(540, 716, 62, 14, "#35e0d0") +
     crystal(836, 716, 70, -13, "#e0559a") +
-    ridge(pen, 722, 92, ["#4a2470", "#2a1248"], 77, width, height) +
+    ridge(pen, 722, 92, ["#4a2470", "#2a1248"], 77, width, bottom) +
     cast(pen) +
-    ridge(pen, 792, 36, ["#2a1248", "#150a2c"], 78, width, height) +
-    `<g transform="translate(${middle - 240} 4) scale(.8)">${logo(pen, 600)}</g>`
+    ridge(pen, 792, 36, ["#2a1248", "#150a2c"], 78, width, bottom) +
+    `<g transform="translate(${middle - 240} 4) scale(.8)">${logo(pen, 600)}</g></g>`
   );
 }

@@ -39,6 +39,24 @@ test.each([
   },
 );
 
+test.each([{ success: true }, 500])(
+  "an answer (%o) to a session that has ended since disturbs no login",
+  (answer) => {
+    const { server, run, platform, logIn, shows } = startTestGame();
+    platform.log.level = "off";
+    logIn();
+    server.set("auth", "never");
+    server.set("campaign/startMission", answer);
+    const hear = vi.fn();
+    Server.startMission({} as never, undefined, hear, hear);
+    game.session.invalidate();
+    run();
+    platform.advanceMs(1);
+    expect(hear).not.toHaveBeenCalled();
+    expect(shows("loading_block")).toBe(true);
+  },
+);
+
 test("requests carry their data, the session and, once, the player's way through the screens", () => {
   const { server, platform, logIn } = startTestGame();
   Server.getPremiumPacks(undefined);

@@ -36,6 +36,10 @@ export function call<Answer, Context>(
   setHeaders(request, session);
   request.onDone = () => {
     if (!silent) Navigator.hideLoader();
+    if (session?.isOver()) {
+      platform.log.log(`Server: ${path} is answered too late`);
+      return;
+    }
     const answer = request.status === 200 ? parseAnswer(request.responseText) : undefined;
     if (answer) {
       guarded(`${path}: what the answer brings along`, () => generalSuccessHandler(answer));
