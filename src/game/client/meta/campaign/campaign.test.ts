@@ -6,6 +6,7 @@ import { CampaignState } from "../../../../game_core/campaign/campaign_state";
 import { FightInfo } from "../../../../game_core/campaign/fight_info";
 import { Mission } from "../../../../game_core/campaign/mission";
 import { MissionState } from "../../../../game_core/campaign/mission_state";
+import { PassedPointState } from "../../../../game_core/campaign/passed_point_state";
 import { Point } from "../../../../game_core/campaign/point";
 import { PointId } from "../../../../game_core/campaign/point_id";
 import { ArcDatabase } from "../../../../game_core/model/arc_database";
@@ -23,6 +24,7 @@ import { game } from "../../../globals";
 import { startTestGame, type TestGame, TestScene } from "../../../testing/test_game";
 import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
 import { CampaignWorkflow } from "./campaign_workflow";
+import { openNextArc } from "./open_next_arc";
 
 const HERO = "korvald_base";
 const GATE = "arc00_gate";
@@ -94,6 +96,15 @@ test("a gate that the server opens leads to the next arc and brings the hero who
   expect(game.PlayerEntity.team).toContain("nimra_base");
   expect(runningMap()).not.toBe(before);
   expect(runningMap().data.arcId).toBe("arc00");
+});
+
+test("an arc that is opened again keeps what is passed in it, and an unknown one stays closed", () => {
+  const progress = game.CampaignProgressService;
+  openNextArc("arc01");
+  progress.campaignState.addPassedPoint("arc01", record(PassedPointState, { uid: "a" }));
+  for (const uid of ["arc01", "arc77", null]) openNextArc(uid);
+  expect(progress.getArcProgress("arc01")).toEqual([{ uid: "a" }]);
+  expect(progress.getOpenedArcsUids()).toEqual(["arc00", "arc01"]);
 });
 
 test("a refused gate stays closed, and the player is told", () => {

@@ -19,6 +19,7 @@ import { UserDialog } from "../../ui/user_dialog";
 import { type FightResultRecord, FightWorkflow } from "../fight/fight_workflow";
 import type { MissionResultData } from "../mission_result_data";
 import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
+import { openNextArc } from "./open_next_arc";
 
 const RANDOM_ENCOUNTER = "random_encounter";
 
@@ -160,7 +161,7 @@ export class CampaignMissionWorkflow {
     const heroes = takeHeroesRewards(rewards.heroes.units);
     // The stars are read from the mission's state: it must still be there.
     const pointsOpened = victory && progress.markPointPassed(arcId, vertexUid);
-    if (victory && nextArcUid && game.ArcDatabase.getArc(nextArcUid)) progress.openArc(nextArcUid);
+    if (victory) openNextArc(nextArcUid);
     this.leave();
     const { account } = rewards;
     const result: MissionResultData = { ...heroes, victory, softCurrency: 0, reputation: 0 };

@@ -12,6 +12,7 @@ import { runStory } from "../../fight/run_story";
 import { ServerRequestWithModal } from "../../ui/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../ui/show_success_false_modal";
 import { CampaignMissionWorkflow } from "./campaign_mission_workflow";
+import { openNextArc } from "./open_next_arc";
 
 export class CampaignWorkflow {
   readonly __state: { currentArcId: string | null } = { currentArcId: null };
@@ -114,9 +115,8 @@ export class CampaignWorkflow {
   }
 
   private takePassed(pointUid: string, { rewards, nextArcUid }: PassPointAnswer): void {
-    const progress = game.CampaignProgressService;
-    progress.markPointPassed(this.arcId, pointUid);
-    if (nextArcUid && game.ArcDatabase.getArc(nextArcUid)) progress.openArc(nextArcUid);
+    game.CampaignProgressService.markPointPassed(this.arcId, pointUid);
+    openNextArc(nextArcUid);
     const hero = rewards?.account?.unlockedHero;
     if (hero) this.welcome(hero);
     this.returnToMap();
