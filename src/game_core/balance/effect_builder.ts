@@ -2,16 +2,12 @@
 // Formulas are texts over the variables of the cast ("n1", "ability_power * n2").
 import { Dictionary } from "../fight/dictionary";
 import type { EffectRecastBehavior, EffectTarget } from "../model/enums";
+import { ModifierType } from "../model/modifier";
 import { EffectDescription } from "./effect_description";
 
 /** How an effect shows: "icon_id", and "template" with "bone_id" and "particles_id". */
 export type EffectVisuals = Readonly<Record<string, string>>;
 export type EffectParams = Readonly<Record<string, string | number | boolean>>;
-
-/** Kinds of stat modifier. */
-const FLAT = 1;
-const INCREASE = 2;
-const DECREASE = 3;
 
 export class EffectBuilder {
   private constructor(private readonly effect: EffectDescription) {}
@@ -103,26 +99,26 @@ export class EffectBuilder_Class {
 
   /** Raises a stat by a fraction. */
   buffStat(statId: string): EffectBuilder {
-    return this.modifies("AttributeModifier", INCREASE, statId);
+    return this.modifies("AttributeModifier", ModifierType.Increase, statId);
   }
 
   /** Lowers a stat by a fraction. */
   debuffStat(statId: string): EffectBuilder {
-    return this.modifies("AttributeModifier", DECREASE, statId);
+    return this.modifies("AttributeModifier", ModifierType.Decrease, statId);
   }
 
   /** Adds to the base of a stat. */
   increaseStat(statId: string): EffectBuilder {
-    return this.modifies("AttributeModifier", FLAT, statId);
+    return this.modifies("AttributeModifier", ModifierType.Flat, statId);
   }
 
   /** A raise that grows with the ability power of the unit. */
   apScalingBuff(statId: string): EffectBuilder {
-    return this.modifies("ApScaling", INCREASE, statId);
+    return this.modifies("ApScaling", ModifierType.Increase, statId);
   }
 
   apScalingDebuff(statId: string): EffectBuilder {
-    return this.modifies("ApScaling", DECREASE, statId);
+    return this.modifies("ApScaling", ModifierType.Decrease, statId);
   }
 
   damageOverTime(): EffectBuilder {
@@ -133,7 +129,7 @@ export class EffectBuilder_Class {
     return this.ofClass("DamageOverTimeNoRage");
   }
 
-  private modifies(className: string, modifierType: number, statId: string): EffectBuilder {
+  private modifies(className: string, modifierType: ModifierType, statId: string): EffectBuilder {
     return this.ofClass(className).params({ modifier_type: modifierType, attribute_id: statId });
   }
 

@@ -2,6 +2,7 @@
 // Texts are formulas over the numbers of whoever casts: "n1" to "n6" are properties of the casting
 // ability, skill or consumable, so one effect serves many of them with different strengths.
 import { type DamageType, EffectRecastBehavior, EffectTarget } from "../model/enums";
+import { ModifierType } from "../model/modifier";
 import type { EffectVisuals } from "./effect_builder";
 
 export interface EffectRow {
@@ -19,7 +20,7 @@ export interface EffectRow {
   value?: string;
   ticks?: string;
   damage_type?: DamageType["name"];
-  modifier_type?: number;
+  modifier_type?: ModifierType;
   attribute_id?: string;
   /** True: the first living target only. */
   singleton?: boolean;
@@ -80,11 +81,11 @@ const BLEEDING = particles("tick", "bleed", "ps_bleed_t", "ch_attach_body");
 const POISONED = particles("tick", "poison", "ps_poison_t", "ch_attach_shadow");
 const BURNING = particles("tick", "fire", "ps_fire_t", "ch_attach_shadow");
 
-const modifies = (type: number, stat: string) =>
+const modifies = (type: ModifierType, stat: string) =>
   ({ class: "AttributeModifier", modifier_type: type, attribute_id: stat }) as const;
-const adds = (stat: string) => modifies(1, stat);
-const raises = (stat: string) => modifies(2, stat);
-const lowers = (stat: string) => modifies(3, stat);
+const adds = (stat: string) => modifies(ModifierType.Flat, stat);
+const raises = (stat: string) => modifies(ModifierType.Increase, stat);
+const lowers = (stat: string) => modifies(ModifierType.Decrease, stat);
 const raisesByPower = (stat: string) => ({ ...raises(stat), class: "ApScaling" }) as const;
 const lowersByPower = (stat: string) => ({ ...lowers(stat), class: "ApScaling" }) as const;
 

@@ -2,6 +2,7 @@ import type { EffectDescription } from "../balance/effect_description";
 import { Utils } from "../formula/utils";
 import type { ModifierType } from "../model/modifier";
 import { StatsDatabase } from "../model/stats_database";
+import { type PowerScale, scaleByAbilityPower } from "../rules/scale_by_ability_power";
 import type { Calculator } from "./calculator";
 import type { FormulaContext } from "./composite/formula_context";
 import type { Unit } from "./unit";
@@ -41,18 +42,8 @@ export function readStatChange({ id, properties }: EffectDescription): {
   return { statId, type };
 }
 
-/**
- * Where the unit's ability power stands between `ap_min` and `ap_max` times the reference of its
- * level, laid onto the range from `min` to `max`. Beyond the bounds it goes on in a straight line.
- */
-export function scaleByAbilityPower(
-  calc: Calculator,
-  unit: Unit,
-  bounds: { apMin: number; apMax: number; min: number; max: number },
-): number {
+/** What an effect that grows with the ability power is worth to a unit of its strength and level. */
+export function scaleForUnit(calc: Calculator, unit: Unit, scale: PowerScale): number {
   const reference = calc.balance.heroLevelValues.getAbilityPower(unit.levelId);
-  const low = bounds.apMin * reference;
-  const high = bounds.apMax * reference;
-  const share = (unit.getStat(StatsDatabase.StatAbilityPower) - low) / (high - low);
-  return share * (bounds.max - bounds.min) + bounds.min;
+  return scaleByAbilityPower(unit.getStat(StatsDatabase.StatAbilityPower), reference, scale);
 }

@@ -9,3 +9,5 @@ export const MaxNumberOfConsumables = 3;
 export const PlayerObjectID = "player";
 /** Slots of each party. */
 export const FieldSize = 3;
+/** The slot of the enemy party in which a boss stands; others fight in the slots beside it. */
+export const BossSlot = 2;

@@ -4,6 +4,7 @@ import { Utils } from "../formula/utils";
 import type { AbilityDescription } from "../model/ability_description";
 import type { BalanceValues } from "../model/balance_values";
 import type { HeroLevelValues } from "../model/hero_level_values";
+import { scaleByAbilityPower } from "./scale_by_ability_power";
 
 /** Of the unit whose ability is shown, named after the stats. */
 export interface DescriptionStats {
@@ -115,13 +116,13 @@ class AbilityText {
     if (properties.exists("value_2")) this.replace(`${valueToken}2`, property("value_2") | 0);
   }
 
-  /** Where the unit's ability power lies between two multiples of its level's reference; not clamped. */
   private scaledValue(property: (name: string) => number, range: "x" | "value"): number {
-    const [low, high] = [property(`${range}_min`), property(`${range}_max`)];
-    const from = property("ap_min") * this.referencePower;
-    const to = property("ap_max") * this.referencePower;
-    if (from === to) return low;
-    return (((this.stats.ability_power ?? 0) - from) / (to - from)) * (high - low) + low;
+    return scaleByAbilityPower(this.stats.ability_power ?? 0, this.referencePower, {
+      apMin: property("ap_min"),
+      apMax: property("ap_max"),
+      min: property(`${range}_min`),
+      max: property(`${range}_max`),
+    });
   }
 
   /** Tokens that only one hero's ability has. */

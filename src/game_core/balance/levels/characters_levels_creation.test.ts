@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { BalanceValues } from "../../model/balance_values";
 import { Character } from "../../model/character";
 import { PowerCalculatorImpl } from "../../rules/power_calculator_impl";
+import { HeroLevelValuesCreation } from "../hero_level_values_creation";
 import { CharactersLevelsCreation } from "./characters_levels_creation";
 
 type Table = keyof typeof CharactersLevelsCreation;
@@ -88,5 +89,13 @@ test("a level lists its eight stats in their order", () => {
     ["rage_income", 4],
     ["rage_outcome", 0],
     ["priority", 5],
+  ]);
+});
+
+test("the reference ability power grows like a hero's, but for one level", () => {
+  const values = HeroLevelValuesCreation.makeHeroLevelValues();
+  const levels = [0, 1, 44, 45, 46, 49, 50];
+  expect(levels.map((level) => values.getAbilityPower(level))).toEqual([
+    0, 100, 11947, 12592, 13127, 15020, 15684,
   ]);
 });

@@ -1,5 +1,5 @@
 import type { Modifier } from "../../model/modifier";
-import { readStatChange, scaleByAbilityPower } from "../description_value";
+import { readStatChange, scaleForUnit } from "../description_value";
 import type { Unit } from "../unit";
 import { addModifier, removeModifier } from "../unit_modifiers";
 import { Effect } from "./effect";
@@ -17,7 +17,7 @@ export class ApScaling extends Effect {
       max: this.calcValue("value_max"),
     };
     for (const target of this.targets) {
-      const value = scaleByAbilityPower(this.calculator, target, bounds);
+      const value = scaleForUnit(this.calculator, target, bounds);
       this.modifiers.set(target, addModifier(target, type, statId, value));
     }
   }

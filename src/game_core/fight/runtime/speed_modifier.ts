@@ -4,7 +4,7 @@ import { type Modifier, ModifierType } from "../../model/modifier";
 import { StatsDatabase } from "../../model/stats_database";
 import type { Calculator } from "../calculator";
 import type { FormulaContext } from "../composite/formula_context";
-import { readNumber, scaleByAbilityPower } from "../description_value";
+import { readNumber, scaleForUnit } from "../description_value";
 import { Dictionary } from "../dictionary";
 import { PlayerObjectID } from "../fight_constants";
 import { convertAbilityTargets } from "../player_utils";
@@ -82,7 +82,7 @@ export class SpeedModifier extends FightBehavior {
 /** The stronger its owner's abilities for its level, the less it is sped up. */
 export class SpeedModifierAp extends SpeedModifier {
   protected override attackChange(calc: Calculator): { type: ModifierType; value: number } {
-    const slowness = scaleByAbilityPower(calc, this.owner, {
+    const slowness = scaleForUnit(calc, this.owner, {
       apMin: this.read("ap_min"),
       apMax: this.read("ap_max"),
       min: this.read("x_min"),

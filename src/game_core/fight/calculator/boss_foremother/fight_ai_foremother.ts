@@ -7,11 +7,11 @@ import { AttackType } from "../../../model/enums";
 import { PlayerHero } from "../../../model/player_hero";
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
-import { PartyRight, PlayerObjectID } from "../../fight_constants";
+import { BossSlot, PartyRight, PlayerObjectID } from "../../fight_constants";
 import type { TeamMember } from "../../team_member";
 import type { Unit } from "../../unit";
 import { describeNewUnit, FightAI } from "../generic/fight_ai";
-import { BossSlot, firstBossAttack, makeMob, pause, stopAttacksForGood } from "../generic/staging";
+import { firstBossAttack, makeMob, pause, stopAttacksForGood } from "../generic/staging";
 import { ForemotherDamageFog } from "./foremother_damage_fog";
 import { ForemotherBodyUnit, ForemotherTentacleUnit } from "./foremother_units";
 

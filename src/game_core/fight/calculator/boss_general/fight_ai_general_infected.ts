@@ -1,9 +1,9 @@
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
-import { PartyRight } from "../../fight_constants";
+import { BossSlot, PartyRight } from "../../fight_constants";
 import type { Unit } from "../../unit";
 import { FightAI } from "../generic/fight_ai";
-import { BossSlot, refillBesideBoss } from "../generic/staging";
+import { refillBesideBoss } from "../generic/staging";
 
 const ReinforcementLevel = 30;
 

@@ -1,9 +1,8 @@
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
-import { PartyRight } from "../../fight_constants";
+import { BossSlot, PartyRight } from "../../fight_constants";
 import type { Unit } from "../../unit";
 import { FightAI } from "../generic/fight_ai";
-import { BossSlot } from "../generic/staging";
 
 /** The share of his health below which the general leaves. */
 const RetreatHealth = 0.5;

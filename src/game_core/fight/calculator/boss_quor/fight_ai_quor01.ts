@@ -3,17 +3,10 @@
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
 import { Dictionary } from "../../dictionary";
-import { PartyLeft, PartyRight, PlayerObjectID } from "../../fight_constants";
+import { BossSlot, PartyLeft, PartyRight, PlayerObjectID } from "../../fight_constants";
 import type { Unit } from "../../unit";
 import { FightAI } from "../generic/fight_ai";
-import {
-  addEnemy,
-  BossSlot,
-  makeMob,
-  pause,
-  showDialog,
-  stopAttacksForGood,
-} from "../generic/staging";
+import { addEnemy, makeMob, pause, showDialog, stopAttacksForGood } from "../generic/staging";
 import { activateSkill, startPrinting, turnToWork } from "./activate_skill";
 import { configure, type QuorFightConfig } from "./quor_fight_config";
 import { EnergyCellUid, QuorVeshBossUid, TurretUid } from "./quor_units";

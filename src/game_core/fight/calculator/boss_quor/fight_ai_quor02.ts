@@ -1,12 +1,7 @@
 import type { Calculator } from "../../calculator";
+import { BossSlot } from "../../fight_constants";
 import { FightAI } from "../generic/fight_ai";
-import {
-  addEnemy,
-  BossSlot,
-  makeMob,
-  refillBesideBoss,
-  stopAttacksForGood,
-} from "../generic/staging";
+import { addEnemy, makeMob, refillBesideBoss, stopAttacksForGood } from "../generic/staging";
 import { activateSkill, startPrinting, turnToWork } from "./activate_skill";
 import { QuorVeshBossUid } from "./quor_units";
 

@@ -3,8 +3,8 @@
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
 import type { Effect } from "../../effects/effect";
+import { BossSlot } from "../../fight_constants";
 import { Unit } from "../../unit";
-import { BossSlot } from "../generic/staging";
 import { BlueHeadUid, FightAIOskeltSpawn } from "./fight_ai_oskelt_spawn";
 
 const MinionSeconds = 2.5;

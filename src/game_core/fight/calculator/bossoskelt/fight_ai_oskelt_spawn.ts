@@ -2,10 +2,10 @@
 // other enemies wait until one of them falls.
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
-import { PartyRight } from "../../fight_constants";
+import { BossSlot, PartyRight } from "../../fight_constants";
 import { Unit } from "../../unit";
 import { FightAI } from "../generic/fight_ai";
-import { addEnemy, BossSlot, firstBossAttack, makeMob } from "../generic/staging";
+import { addEnemy, firstBossAttack, makeMob } from "../generic/staging";
 
 export const BlueHeadUid = "poloz_oskelt_head1";
 const MinionUid = "poloz_scorp_light_meleeTnt";

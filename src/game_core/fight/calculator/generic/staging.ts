@@ -2,13 +2,10 @@
 import { MobState } from "../../../model/mob_state";
 import { pick } from "../../../random";
 import type { Calculator } from "../../calculator";
-import { PartyRight, PlayerObjectID } from "../../fight_constants";
+import { BossSlot, PartyRight, PlayerObjectID } from "../../fight_constants";
 import { TeamMember } from "../../team_member";
 import type { Unit } from "../../unit";
 import type { UnitEntry } from "../i_fight_ai";
-
-/** The slot of the enemy party in which a boss stands; others fight in the slots beside it. */
-export const BossSlot = 2;
 
 export function makeMob(calc: Calculator, mobId: string, levelId: number, power = 1): TeamMember {
   const state = new MobState(mobId, levelId, power);
