@@ -134,6 +134,9 @@ function noteMaker() {
 }
 
 const TAIL_SECONDS = 2.2;
+/** Music stays below the sounds, and all songs are equally loud. */
+const LOUDNESS = 0.085;
+const LOUDNESS_STRETCH = 8;
 
 export function perform(song: Song): Stereo {
   const beatSeconds = 60 / song.bpm;
@@ -157,7 +160,7 @@ export function perform(song: Song): Stereo {
   }
   mixInto(dry.left, hall(wet.left, 0.82, 0, song.loop), 0, 1);
   mixInto(dry.right, hall(wet.right, 0.82, 23, song.loop), 0, 1);
-  level([dry.left, dry.right], 0.72);
+  level([dry.left, dry.right], LOUDNESS, LOUDNESS_STRETCH);
   if (!song.loop) {
     fadeEnds(dry.left, 0, 1);
     fadeEnds(dry.right, 0, 1);

@@ -64,10 +64,12 @@ interface SoundRecipe {
   layers: readonly Layer[];
   /** How much of the hall is heard. */
   room?: number;
+  /** Compared with the other sounds. */
   loudness?: number;
 }
 
 const TWO_PI = Math.PI * 2;
+const LOUDNESS = 0.2;
 const METAL_PARTIALS = [1, 1.47, 2.09, 2.56, 3.39, 4.08, 5.27];
 
 function gliding([from, to]: readonly [number, number], halfLife: number) {
@@ -137,7 +139,7 @@ export function makeSound(recipe: SoundRecipe): Samples {
     addLayer(samples, layer, index + 3);
   });
   if (recipe.room) mixInto(samples, hall(samples, 0.7, 0, false), 0, recipe.room * 6);
-  level([samples], recipe.loudness ?? 0.7);
+  level([samples], LOUDNESS * (recipe.loudness ?? 1), 0.2);
   fadeEnds(samples, 0.0005, Math.min(0.12, recipe.seconds / 4));
   return samples;
 }
@@ -213,7 +215,7 @@ export const INTERFACE_SOUNDS = {
   },
   ui_Message_v4: {
     seconds: 0.4,
-    loudness: 0.45,
+    loudness: 0.6,
     layers: [
       {
         play: "celesta",
@@ -382,7 +384,7 @@ export const INTERFACE_SOUNDS = {
   },
   ui_ItemGetOff_v9: {
     seconds: 0.5,
-    loudness: 0.55,
+    loudness: 0.8,
     layers: [
       { metal: 640, gain: 0.4, halfLife: 0.05 },
       { noise: [1300, 2900], kind: "band", at: 0.05, gain: 0.5, attack: 0.05, halfLife: 0.05 },
@@ -417,7 +419,7 @@ export const INTERFACE_SOUNDS = {
   },
   "ui_GetExp-03": {
     seconds: 0.8,
-    loudness: 0.5,
+    loudness: 0.7,
     layers: [
       {
         play: "harp",
@@ -511,13 +513,13 @@ export const FIGHT_SOUNDS = {
   hitEnergyOnMetal: { seconds: 0.4, layers: [...PLATE, ZAP] },
   fight_jump: {
     seconds: 0.3,
-    loudness: 0.5,
+    loudness: 0.7,
     layers: [
       { noise: [500, 2300], kind: "band", gain: 0.8, attack: 0.06, halfLife: 0.05 },
       { tone: [130, 240], gain: 0.3, halfLife: 0.05 },
     ],
   },
-  fight_boomBig: { seconds: 1.5, room: 0.4, loudness: 0.85, layers: BOOM },
+  fight_boomBig: { seconds: 1.5, room: 0.4, loudness: 1.5, layers: BOOM },
   heal: {
     seconds: 1,
     room: 0.5,

@@ -87,18 +87,52 @@ export function mixAround(target: Samples, source: Samples, atSample: number, ga
   }
 }
 
-/** Level so that the loudest sample reaches `peak`; the upper end is rounded off instead of cut. */
-export function level(channels: readonly Samples[], peak: number): void {
-  let loudest = 1e-9;
-  for (const channel of channels) {
-    for (const sample of channel) loudest = Math.max(loudest, Math.abs(sample));
+/** What the ear makes of a sound: it hears little of the depths and more of the heights. */
+function heard(samples: Samples): Samples {
+  const deep = movingFilter("high", 60);
+  const bright = movingFilter("high", 1700);
+  return samples.map((sample) => {
+    const audible = deep.run(sample);
+    return audible + 0.58 * bright.run(audible);
+  });
+}
+
+/** How loud the loudest stretch of so many seconds is, 0 to 1. Shorter sounds count as if silence followed. */
+function loudnessOf(channels: readonly Samples[], stretch: number): number {
+  const window = Math.round(stretch * SAMPLE_RATE);
+  const audible = channels.map(heard);
+  const powerAt = (i: number) => audible.reduce((sum, channel) => sum + channel[i] ** 2, 0);
+  let power = 0;
+  let most = 0;
+  for (let i = 0; i < channels[0].length; i++) {
+    power += powerAt(i) - (i < window ? 0 : powerAt(i - window));
+    most = Math.max(most, power);
   }
-  const drive = 1.6;
-  const scale = peak / Math.tanh(drive);
+  return Math.sqrt(most / window / channels.length);
+}
+
+function peakOf(channels: readonly Samples[]): number {
+  let peak = 1e-9;
   for (const channel of channels) {
-    for (let i = 0; i < channel.length; i++) {
-      channel[i] = Math.tanh((channel[i] / loudest) * drive) * scale;
-    }
+    for (const sample of channel) peak = Math.max(peak, Math.abs(sample));
+  }
+  return peak;
+}
+
+const HIGHEST_PEAK = 0.8;
+
+/**
+ * Makes the loudest stretch of so many seconds so loud, 0 to 1, unless single peaks are in the way. They are
+ * rounded off instead of cut.
+ */
+export function level(channels: readonly Samples[], loudness: number, stretch: number): void {
+  const drive = 1.6 / peakOf(channels);
+  for (const channel of channels) {
+    for (let i = 0; i < channel.length; i++) channel[i] = Math.tanh(channel[i] * drive);
+  }
+  const scale = Math.min(loudness / loudnessOf(channels, stretch), HIGHEST_PEAK / peakOf(channels));
+  for (const channel of channels) {
+    for (let i = 0; i < channel.length; i++) channel[i] *= scale;
   }
 }
 

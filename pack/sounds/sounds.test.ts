@@ -4,11 +4,13 @@ import { FIGHT_SOUNDS, INTERFACE_SOUNDS, makeSound } from "./effects";
 import { SONGS } from "./music";
 import { SAMPLE_RATE } from "./signal";
 
-test("every sound is heard, ends quietly and never cuts off", () => {
+test("every sound is heard, leans to no side, ends quietly and never cuts off", () => {
   for (const [name, recipe] of Object.entries({ ...INTERFACE_SOUNDS, ...FIGHT_SOUNDS })) {
     const samples = makeSound(recipe);
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
-    expect(loudest, name).toBeGreaterThan(0.2);
+    const mean = samples.reduce((sum, sample) => sum + sample, 0) / samples.length;
+    expect(loudest, name).toBeGreaterThan(0.1);
+    expect(Math.abs(mean), name).toBeLessThan(0.03);
     expect(loudest, name).toBeLessThan(0.95);
     expect(Math.abs(samples[samples.length - 1]), name).toBeLessThan(0.01);
   }
