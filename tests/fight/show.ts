@@ -40,7 +40,7 @@ if (values.help) {
   });
   console.log(`${result} after ${seconds.toFixed(0)} s`);
 } else {
-  const { failures, unused } = showMany(
+  const { failures, unused } = await showMany(
     openArena(),
     Number(values.from),
     { count: Number(values.runs) },

@@ -1,3 +1,4 @@
+import { setImmediate } from "node:timers/promises";
 import { type FightTables, fightTables } from "../../src/game/player/fight_tables";
 import { COMMAND_OWNERS } from "../../src/game/player/objects/command_owners";
 import type { HeadlessPlatform } from "../../src/platform/platform";
@@ -15,12 +16,12 @@ export interface ShowReport {
 }
 
 /** Shows the fights of `count` seeds, and of more, up to `most`, as long as something is unused. */
-export function showMany(
+export async function showMany(
   platform: HeadlessPlatform,
   firstSeed: number,
   { count, most = count }: { count: number; most?: number },
   wishes: Wishes = {},
-): ShowReport {
+): Promise<ShowReport> {
   const unused = watchTables();
   for (const name of Object.keys(COMMAND_OWNERS)) unused.add(name);
   for (const name of OUT_OF_REACH) unused.delete(name);
@@ -32,6 +33,8 @@ export function showMany(
     } catch (error) {
       failures.push(`${error}\nReplay: npm run fight:shown -- --seed ${seed}`);
     }
+    // A test that never pauses for a minute counts as lost.
+    await setImmediate();
   }
   return { failures, unused: [...unused] };
 }

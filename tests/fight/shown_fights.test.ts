@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { openArena } from "./open_arena";
 import { showMany } from "./show_many";
 
-test("no fight hangs, fails or leaves anything behind, whatever is shown and pressed", () => {
-  const report = showMany(openArena(), 1, { count: 90, most: 500 });
+test("no fight hangs, fails or leaves anything behind, whatever is shown and pressed", async () => {
+  const report = await showMany(openArena(), 1, { count: 90, most: 500 });
   expect(report).toEqual({ failures: [], unused: [] });
 }, 120_000);
