@@ -1,23 +1,13 @@
 import { Utils } from "../../formula/utils";
-import type { Calculator } from "../calculator";
-import type { Ability } from "../composite/ability";
-import type { FormulaContext } from "../composite/formula_context";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { classNamed } from "../fight_classes";
 import type { Chains } from "../runtime/chains";
 import { ATBEventAddEffect } from "../scale/atb_event_add_effect";
 import { ATBEventRemoveEffect } from "../scale/atb_event_remove_effect";
-import type { Unit } from "../unit";
 
 /** One behaviour of the caster's binds all targets: the ability's first effect describes it. */
 export class ChainsAbilityActionImpl implements IAbilityAction {
-  perform(
-    caster: Unit,
-    targets: Unit[],
-    ability: Ability,
-    context: FormulaContext,
-    calc: Calculator,
-  ): void {
+  readonly perform: IAbilityAction["perform"] = (caster, targets, ability, context, calc) => {
     calc.trace?.("-> performing action ChainsAbilityActionImpl: perform");
     const description = ability.effects?.[0];
     if (!description) return;
@@ -30,5 +20,5 @@ export class ChainsAbilityActionImpl implements IAbilityAction {
     if (typeof duration !== "string") return;
     const end = now + Utils.evaluate(duration, context);
     calc.scale.addEvent(new ATBEventRemoveEffect(chains, end));
-  }
+  };
 }

@@ -1,21 +1,11 @@
 import { MobState } from "../../model/mob_state";
 import { ActionReplaceUnit } from "../action_replace_unit";
-import type { Calculator } from "../calculator";
-import type { Ability } from "../composite/ability";
-import type { FormulaContext } from "../composite/formula_context";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { Dictionary } from "../dictionary";
-import type { Unit } from "../unit";
 
 /** Turns each target into the mob that the property "forms" gives for its id. */
 export class ChangeFormAbilityActionImpl implements IAbilityAction {
-  perform(
-    _caster: Unit,
-    targets: Unit[],
-    ability: Ability,
-    _context: FormulaContext,
-    calc: Calculator,
-  ): void {
+  readonly perform: IAbilityAction["perform"] = (_caster, targets, ability, _context, calc) => {
     calc.trace?.("-> performing action ChangeFormAbilityActionImpl: perform");
     const forms = ability.properties.get("forms");
     for (const target of targets) {
@@ -32,5 +22,5 @@ export class ChangeFormAbilityActionImpl implements IAbilityAction {
       const { target: visuals } = ability.visuals;
       if (visuals) calc.cmd.push(target.objectId, "particle_effect", visuals);
     }
-  }
+  };
 }

@@ -1,6 +1,4 @@
 import { Utils } from "../../formula/utils";
-import type { Calculator } from "../calculator";
-import type { Ability } from "../composite/ability";
 import type { FormulaContext } from "../composite/formula_context";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { DamageCalculator } from "../damage_calculator";
@@ -9,13 +7,7 @@ import type { Unit } from "../unit";
 
 /** Hits every target by the ability's damage formula; without a formula nobody is hit. */
 export class DamageAbilityActionImpl implements IAbilityAction {
-  perform(
-    caster: Unit,
-    targets: Unit[],
-    ability: Ability,
-    context: FormulaContext,
-    calc: Calculator,
-  ): void {
+  readonly perform: IAbilityAction["perform"] = (caster, targets, ability, context, calc) => {
     calc.trace?.("-> performing action DamageAbilityActionImpl");
     if (!ability.damageFormula) return;
     const damageType = ability.damageType?.name ?? "Unclassified";
@@ -31,7 +23,7 @@ export class DamageAbilityActionImpl implements IAbilityAction {
       target.onDamageReceived(calc, abilityHit(caster, damageType, taken));
       calc.statistics.handleAbilityUsed(ability, caster, targets, taken);
     }
-  }
+  };
 }
 
 /** "max_health" and "attack" stand for the target being hit, and stay for the steps that follow. */

@@ -1,26 +1,18 @@
 import { EffectTarget } from "../../model/enums";
 import type { Calculator } from "../calculator";
-import type { Ability } from "../composite/ability";
-import type { FormulaContext } from "../composite/formula_context";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { EnqueueEffectAction } from "../enqueue_effect_action";
 import type { Unit } from "../unit";
 
 /** Applies the ability's effects, each to the units that its own description names. */
 export class EffectsAbilityActionImpl implements IAbilityAction {
-  perform(
-    caster: Unit,
-    targets: Unit[],
-    ability: Ability,
-    context: FormulaContext,
-    calc: Calculator,
-  ): void {
+  readonly perform: IAbilityAction["perform"] = (caster, targets, ability, context, calc) => {
     calc.trace?.("-> performing action EffectsAbilityActionImpl");
     for (const effect of ability.effects ?? []) {
       const units = findTargets(effect.target, caster, targets, calc);
       new EnqueueEffectAction(caster, effect, units, context).execute(calc);
     }
-  }
+  };
 }
 
 function findTargets(
