@@ -149,6 +149,17 @@ test("a body that is no record, or none at all, is the sender's fault", async ()
   }
 });
 
+test.each([
+  // Half of a smile, as it is left when a text is cut.
+  { name: "Ann \ud83d", kept: "Ann \ufffd" },
+  { name: "\0\u0007", kept: "\0\u0007" },
+  { name: "😀".repeat(30), kept: "😀".repeat(30) },
+])("the player who calls himself $name is still let in", async ({ name, kept }) => {
+  const player = await new TestPlayer(shared.server, name).logIn();
+  await player.post("profile/update", { name });
+  expect((await player.load()).playerName).toBe(kept);
+});
+
 test("a price is the server's own: what the client names is only the most it pays", async () => {
   const { server } = startTestServer();
   const player = await new TestPlayer(server).logIn();

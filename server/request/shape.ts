@@ -20,13 +20,15 @@ export const bool: Shape<boolean> = (value, path) => {
   return value;
 };
 
-/** Counted in characters, as the player sees them typed. */
+/** Half of a sign that takes two characters, as a cut text may end with: it could be written nowhere. */
+const HALF_SIGNS = /\p{Surrogate}/gu;
+
 export function text(maxLength: number): Shape<string> {
   return (value, path) => {
     if (typeof value !== "string" || value.length > maxLength) {
       throw wrong(path, `a text of up to ${maxLength} characters`);
     }
-    return value;
+    return value.replace(HALF_SIGNS, "\ufffd");
   };
 }
 
