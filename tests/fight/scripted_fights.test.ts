@@ -379,6 +379,22 @@ test.each([
   expect(fight.heroes).toEqual(heroes);
 });
 
+test("who sits out while guests fight is unharmed, unless a guest falls in his place", () => {
+  const fight = new ScriptedFight({
+    fight: "arc04_step003_point004_fight02",
+    enemies: ["daemon_small_spear"],
+  });
+  const own = arenaBalance.heroes.getHero(Ranged[0]!)?.getDefaultCharacter()?.getLevel(24);
+  const health_0 = own!.getStatValue("health");
+  const health_2 = fight.calc.field.left.getUnit(2)!.health;
+  fight.hurt(fight.calc.field.left.getUnit(1)!, 100);
+  fight.kill(0);
+  expect(fight.step().at(-1)).toMatchObject({
+    name: "victory",
+    args: { health_0, health_1: 0, health_2 },
+  });
+});
+
 test("the small guest is four times as fast and six times as strong", () => {
   const fight = new ScriptedFight({ fight: "arc04_step200_point009_fight03" });
   const guest = fight.calc.field.left.getUnit(2)!;

@@ -75,11 +75,11 @@ export class Calculator {
   statistics!: StatisticsCollector;
   rageCalculator!: RageCalculator;
   enemyTeamAI: EnemyTeamAI | undefined;
+  /** Of heroes who are alive but off the field, by slot: the result must not count them as fallen. */
+  readonly absentHealth: (number | undefined)[] = [];
 
   private objectIdCounter = 1;
   private targets: Unit[] = [];
-  /** Heroes who left the field alive, by the slot they left: the result counts their health. */
-  private readonly departed: (Unit | undefined)[] = [];
 
   /** Made by the calculator factory; every start of a fight takes a new one. */
   constructor(setup: FightSetup) {
@@ -149,7 +149,7 @@ export class Calculator {
     this.finished = true;
     DamageCalculator.setImplementation(undefined);
     const health = (slot: number) =>
-      (this.field.left.getUnit(slot) ?? this.departed[slot])?.health ?? 0;
+      this.field.left.getUnit(slot)?.health ?? this.absentHealth[slot] ?? 0;
     this.cmd.push(constants.PlayerObjectID, result, {
       health_0: health(0),
       health_1: health(1),
@@ -277,7 +277,9 @@ export class Calculator {
     const slot = party.findUnitPosition(unit);
     party.removeUnit(unit);
     const leavesAlive = !unit.isDead() && exitAnimation !== undefined;
-    if (party === this.field.left) this.departed[slot] = leavesAlive ? unit : undefined;
+    if (party === this.field.left) {
+      this.absentHealth[slot] = leavesAlive ? unit.health : undefined;
+    }
     if (!leavesAlive) return;
     this.cmd.push(constants.PlayerObjectID, "remove_unit", {
       delay: this.random() * 0.25,

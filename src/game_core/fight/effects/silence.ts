@@ -10,7 +10,7 @@ export class Silence extends Effect {
     }
   }
 
-  /** Also for those who left the field meanwhile: they may come back. */
+  /** Also for those who left the field meanwhile: their stun ends too. */
   override remove(): void {
     for (const target of this.targets) this.setDisabled(target, false);
   }

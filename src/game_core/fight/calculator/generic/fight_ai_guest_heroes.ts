@@ -1,4 +1,5 @@
 import { PlayerHero } from "../../../model/player_hero";
+import { StatsDatabase } from "../../../model/stats_database";
 import type { Team } from "../../../model/team";
 import type { Calculator } from "../../calculator";
 import { PartyLeft } from "../../fight_constants";
@@ -12,11 +13,14 @@ export interface GuestHero {
   slot: number;
 }
 
-/** The player's own team sits out: heroes of a fixed level fight in its place. */
+/** The player's own team sits out, unharmed: heroes of a fixed level fight in its place. */
 export abstract class FightAIGuestHeroes extends FightAI {
   protected abstract readonly guests: readonly GuestHero[];
 
-  override onSpawnLeftParty(calc: Calculator, _team: Team): void {
+  override onSpawnLeftParty(calc: Calculator, team: Team): void {
+    for (const [slot, member] of team.characters.entries()) {
+      calc.absentHealth[slot] = member.getAttribute(StatsDatabase.StatHealth)?.eval();
+    }
     const { heroes, items } = calc.balance;
     for (const { heroId, levelId, slot } of this.guests) {
       const hero = new PlayerHero(heroId, levelId);
