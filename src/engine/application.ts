@@ -11,21 +11,23 @@ import { registerEngineClasses } from "./reflect/engine_classes";
 import { HD } from "./resolution_group";
 import { Assets } from "./resources/assets";
 import { AutoreleasePool } from "./resources/autorelease_pool";
+import { ResourceManager } from "./resources/resource_manager";
 import { units } from "./units";
 
-export interface Version {
+interface Version {
   major: number;
   minor: number;
   rev: number;
 }
 
-export interface ApplicationDelegate extends LifecycleHooks {
+interface ApplicationDelegate extends LifecycleHooks {
   /** Opens the first screen. */
   onStart(): void;
 }
 
 export class Application {
   readonly assets = new Assets();
+  readonly resources = new ResourceManager();
   private readonly downloads: BundleDownloads;
   private displaySize: Size = { width: 0, height: 0 };
   private isSizeDirty = false;
@@ -77,9 +79,18 @@ export class Application {
     return this.assets;
   }
 
+  getResourceManager(): ResourceManager {
+    return this.resources;
+  }
+
   getVersionString(): string {
     const { major, minor, rev } = this.version;
     return `${major}.${minor}.${rev}`;
+  }
+
+  /** The same in all versions. */
+  getVersionCode(): number {
+    return 10;
   }
 
   /** The design area in px. */

@@ -1,7 +1,7 @@
 // Fits the design area to the screen: its proportions stay within what the pictures are drawn for.
 import type { Size } from "../platform/geometry";
 
-export class ResolutionGroup {
+class ResolutionGroup {
   constructor(
     readonly name: string,
     readonly size: Size,

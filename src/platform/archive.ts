@@ -2,7 +2,7 @@
 
 const MAGIC = "NVPK";
 
-export interface ArchivedFile {
+interface ArchivedFile {
   name: string;
   bytes: Uint8Array;
 }

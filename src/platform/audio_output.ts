@@ -57,8 +57,8 @@ export class WebAudio implements AudioOutput {
 
   /** Browsers keep still until the player's first touch: call `unlock` within one. */
   unlock(): void {
-    if (this.context.state === "suspended" && !document.hidden)
-      this.context.resume().catch(() => {});
+    // Phones also interrupt it for a call.
+    if (this.context.state !== "running" && !document.hidden) this.resume();
   }
 
   pause(): void {

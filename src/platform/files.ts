@@ -17,7 +17,7 @@ export interface FileAccess {
   addFont(family: string, bytes: Uint8Array, done: (isReady: boolean) => void): void;
 }
 
-export type FileKind = "record" | "text" | "picture" | "font" | "data";
+type FileKind = "record" | "text" | "picture" | "font" | "data";
 
 const KINDS: Readonly<Record<string, FileKind>> = {
   json: "record",

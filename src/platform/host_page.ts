@@ -2,7 +2,7 @@
 import { platform } from "./globals";
 import { runAll } from "./run_all";
 
-export interface HostProfile {
+interface HostProfile {
   platform: string;
   name: string;
   uid: string;
@@ -81,7 +81,8 @@ export class BrowserHostPage extends ListenedPage implements HostPage {
 
   openUrl(url: string): void {
     // Links come from the server, too: an address that is a program must not run in our page.
-    const { protocol } = new URL(url, window.location.href);
+    // Read by a link, since it also takes what is no address at all.
+    const { protocol } = Object.assign(document.createElement("a"), { href: url });
     // Mail programs open without a window of their own, which would stay behind empty.
     if (protocol === "mailto:") window.location.href = url;
     else if (protocol === "https:" || protocol === "http:") window.open(url, "_blank", "noopener");

@@ -20,14 +20,14 @@ export interface TouchListener {
 }
 
 /** Gets all fingers on the screen at each call, also the one just lifted. */
-export interface AllTouchesListener {
+interface AllTouchesListener {
   kind: "touches";
   onTouchesBegan?(touches: InputTouch[]): void;
   onTouchesMoved?(touches: InputTouch[]): void;
   onTouchesEnded?(touches: InputTouch[]): void;
 }
 
-export interface WheelEventInfo {
+interface WheelEventInfo {
   scrollX: number;
   /** Up is positive; one notch is 30. */
   scrollY: number;
@@ -40,7 +40,7 @@ export interface WheelListener {
   onMouseScroll(event: WheelEventInfo): void;
 }
 
-export interface KeyListener {
+interface KeyListener {
   kind: "keys";
   onKeyPressed?(key: string): void;
   onKeyReleased?(key: string): void;

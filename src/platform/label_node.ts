@@ -10,7 +10,7 @@ import { layoutText, type TextLayout } from "./text_layout";
 import { LINE_HEIGHT } from "./text_measure";
 import { listenToTouchesOn } from "./touch_area";
 
-export type TextAlignment = "left" | "center" | "right";
+type TextAlignment = "left" | "center" | "right";
 
 const ALIGNMENT: Readonly<Record<TextAlignment, number>> = { left: 0, center: 0.5, right: 1 };
 

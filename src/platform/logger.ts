@@ -1,10 +1,10 @@
 // Console lines in three levels.
 
-export type LogLevel = "log" | "warn" | "error" | "off";
+type LogLevel = "log" | "warn" | "error" | "off";
 
 const RANK: Record<LogLevel, number> = { log: 0, warn: 1, error: 2, off: 3 };
 
-export interface LogOutput {
+interface LogOutput {
   log(text: string): void;
   warn(text: string): void;
   error(text: string): void;

@@ -3,7 +3,7 @@
 import { packArchive } from "./archive";
 import { platform } from "./globals";
 
-export type MadeFile = string | HTMLCanvasElement;
+type MadeFile = string | HTMLCanvasElement;
 
 export function drawCanvas(
   width: number,

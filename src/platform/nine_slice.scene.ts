@@ -1,25 +1,16 @@
 import type { PlayScene } from "../tools/playground/play_scene";
-import { Canvas, type CanvasBitmap } from "./canvas";
-import { IDENTITY } from "./geometry";
+import type { CanvasBitmap } from "./canvas";
 import { platform } from "./globals";
 import { drawCanvas, provideFiles } from "./made_files";
 import { NineSliceSprite } from "./nine_slice_sprite";
+import { PlayingCanvas } from "./playing_canvas";
 
 const FRAME = "playground/frame.png";
 
-class FramePage extends Canvas {
-  private seconds = 0;
-
-  override onEnter(): void {
-    super.onEnter();
-    this.scheduleUpdate();
-  }
-
-  override update(dt: number): void {
-    this.seconds += dt;
+class FramePage extends PlayingCanvas {
+  protected override draw(): void {
     const texture = platform.textures.addImage(FRAME);
     const bitmap: CanvasBitmap = { texture, x: 0, y: 0, width: 40, height: 40 };
-    this.pushTransform(IDENTITY);
     const sizes = [400, 200, 100, 40, 20, 4, 0.4];
     let x = 30;
     for (const width of sizes) {
@@ -39,7 +30,6 @@ class FramePage extends Canvas {
       this.popTransform();
     }
     this.disableClipRegion();
-    this.popTransform();
   }
 }
 

@@ -1,7 +1,7 @@
 // Cuts a stretched picture into nine parts: corners keep their size, the middle takes up the rest.
 
 /** Where the parts begin and end along one axis. */
-export interface Slices {
+interface Slices {
   /** In the picture, its own pixels. */
   from: [number, number, number, number];
   /** On the surface. */

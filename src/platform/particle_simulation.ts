@@ -4,7 +4,7 @@ import type { AffineTransform, Point } from "./geometry";
 
 /** A number, or one that varies: [v, s] is v plus or minus s. */
 export type Spread = number | readonly [number, number];
-export type ColorChannels = readonly [number, number, number, number];
+type ColorChannels = readonly [number, number, number, number];
 
 /** What a particle file holds; unknown keys are ignored. */
 export interface ParticleRecord {

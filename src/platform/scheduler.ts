@@ -1,11 +1,12 @@
 // Calls per frame and in intervals, for any object. Time comes from the frame loop, already scaled.
 import { runAll } from "./run_all";
+import { TargetEntries, type TargetEntry } from "./target_entries";
 
-export interface Updatable {
+interface Updatable {
   update(dt: number): void;
 }
 
-export interface ScheduleOptions {
+interface ScheduleOptions {
   /** Calls after the first one; without it the timer goes on for ever. */
   repeats?: number;
   /** Seconds before the first call, in place of the interval. */
@@ -37,14 +38,11 @@ export interface Scheduler {
   freezeTarget(target: object): () => void;
 }
 
-/** What updates and timers share. An entry runs while nothing at all holds it. */
-interface Entry {
+/** What updates and timers share. */
+interface Entry extends TargetEntry {
   target: object;
-  paused: boolean;
-  /** Holds by `freezeTarget` and by minimum priority, counted apart: each is lifted by its own caller only. */
-  frozen: number;
+  /** Holds by minimum priority, counted apart from the others: each is lifted by its own caller only. */
   heldByPriority: number;
-  removed: boolean;
 }
 
 interface UpdateEntry extends Entry {
@@ -66,7 +64,7 @@ interface TimerEntry extends Entry {
 /** Frame times are sums of fractions: a timer of 1 s must not miss its frame by a rounding error. */
 const ROUNDING_S = 1e-9;
 
-export class FrameScheduler implements Scheduler {
+export class FrameScheduler extends TargetEntries<UpdateEntry | TimerEntry> implements Scheduler {
   timeScale = 1;
   private readonly updates: UpdateEntry[] = [];
   private readonly timers: TimerEntry[] = [];
@@ -124,14 +122,6 @@ export class FrameScheduler implements Scheduler {
     for (const entry of this.entriesOf(target)) this.remove(entry);
   }
 
-  pauseTarget(target: object): void {
-    for (const entry of this.entriesOf(target)) entry.paused = true;
-  }
-
-  resumeTarget(target: object): void {
-    for (const entry of this.entriesOf(target)) entry.paused = false;
-  }
-
   isTargetPaused(target: object): boolean {
     const entries = this.entriesOf(target);
     return entries.length > 0 && entries.every((entry) => entry.paused);
@@ -149,14 +139,6 @@ export class FrameScheduler implements Scheduler {
         entry.heldByPriority = Math.max(0, entry.heldByPriority - 1);
       }
     }
-  }
-
-  freezeTarget(target: object): () => void {
-    const entries = this.entriesOf(target);
-    for (const entry of entries) entry.frozen += 1;
-    return () => {
-      for (const entry of entries.splice(0)) entry.frozen -= 1;
-    };
   }
 
   /** One frame: updates by rising priority, then interval timers. What is scheduled meanwhile waits a frame. */
@@ -181,7 +163,7 @@ export class FrameScheduler implements Scheduler {
     timer.callback(elapsed);
   }
 
-  private entriesOf(target: object): (UpdateEntry | TimerEntry)[] {
+  protected override entriesOf(target: object): (UpdateEntry | TimerEntry)[] {
     return [...(this.entriesByTarget.get(target) ?? [])];
   }
 

@@ -9,7 +9,7 @@ import { ShadedQuad } from "./shaded_quad";
 import type { ShaderProgram } from "./shader_program";
 import type { Texture } from "./texture";
 
-export type BlendMode = "normal" | "add";
+type BlendMode = "normal" | "add";
 
 export class Sprite extends SceneNode {
   private texture: Texture | undefined;

@@ -1,10 +1,10 @@
 import boldItalicUrl from "@expo-google-fonts/arimo/700Bold_Italic/Arimo_700Bold_Italic.ttf?url";
 import type { PlayScene } from "../tools/playground/play_scene";
-import { Canvas, type TextStyle } from "./canvas";
+import type { TextStyle } from "./canvas";
 import { ColorLayer } from "./color_layer";
-import { IDENTITY } from "./geometry";
 import { LabelNode } from "./label_node";
 import { loadFiles } from "./made_files";
+import { PlayingCanvas } from "./playing_canvas";
 
 const FONT = "Arimo_700Bold_Italic";
 const WHITE = { r: 255, g: 255, b: 255 };
@@ -15,17 +15,8 @@ const ENGLISH =
 const RUSSIAN =
   "Паромщик ждёт, пока не погаснет последний фонарь, дважды пересчитывает вёсла и отчаливает.";
 
-class TextPage extends Canvas {
-  private seconds = 0;
-
-  override onEnter(): void {
-    super.onEnter();
-    this.scheduleUpdate();
-  }
-
-  override update(dt: number): void {
-    this.seconds += dt;
-    this.pushTransform(IDENTITY);
+class TextPage extends PlayingCanvas {
+  protected override draw(): void {
     const style: TextStyle = { font_id: FONT, font_size: 26, text_color: WHITE };
     const shadowed = {
       ...style,
@@ -43,14 +34,13 @@ class TextPage extends Canvas {
       this.drawText({ ...style, font_size: size }, `${size} px: Ёжик, Quay`, { x: 40, y });
     }
     this.drawCut(style, RUSSIAN, 500, 420, 300);
-    const alpha = 127 + 127 * Math.sin(this.seconds * 3);
+    const alpha = 155 + 100 * Math.sin(this.seconds * 3);
     this.drawText({ ...style, text_color: { ...GOLD, a: alpha } }, "Fading, Тает", {
       x: 500,
       y: 480,
     });
     this.drawText(style, "A_word_longer_than_its_line_is_cut", { x: 500, y: 540 }, 200);
     this.drawText(style, "No\u00a0break\u00a0here, but here", { x: 500, y: 650 }, 200);
-    this.popTransform();
   }
 
   /** One line that ends in dots where there is no more room. */

@@ -4,7 +4,7 @@ import type { Texture as PixiTexture, TextureSource } from "pixi.js";
 import type { Rect } from "./geometry";
 import { graphics } from "./graphics";
 
-export interface TexParameters {
+interface TexParameters {
   minFilter?: string;
   magFilter?: string;
   wrapS?: string;

@@ -12,7 +12,7 @@ export interface PictureFile {
 }
 
 /** Answers exactly once and never inside the call; undefined when the picture cannot be had. */
-export type FetchPicture = (url: string, done: (picture: PictureFile | undefined) => void) => void;
+type FetchPicture = (url: string, done: (picture: PictureFile | undefined) => void) => void;
 
 export class TextureCache {
   private readonly textures = new Map<string, Texture>();

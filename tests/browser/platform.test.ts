@@ -67,6 +67,22 @@ test("a touch that the browser takes away ends outside everything", async () => 
   expect((await page.evaluate(() => probe.told)).slice(1)).toEqual(["ended outside"]);
 });
 
+test("a finger drags as the mouse does", async () => {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (
+    type: "touchStart" | "touchMove" | "touchEnd",
+    ...touchPoints: { x: number; y: number }[]
+  ) => screen.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await touch("touchStart", { x: 150, y: 300 });
+  for (const y of [260, 220, 180]) await touch("touchMove", { x: 150, y });
+  await touch("touchEnd");
+  expect(await page.evaluate(() => probe.told)).toEqual([
+    "began 200 168",
+    ...Array(3).fill("moved by 0 80"),
+    "ended 200 408",
+  ]);
+});
+
 test("the latest music starts with the first touch", async () => {
   const sounds = () => lines.filter((line) => line.startsWith("sound"));
   await vi.waitUntil(() => sounds().length > 0, { timeout: 10_000 });

@@ -1,7 +1,7 @@
 // The registry of mounted bundles: turns asset ids such as "ui:shared/btn_back.json" into URLs and loaded
 // data. Every file an id can name was preloaded with its bundle, so loading answers at once.
 import { platform } from "../../platform/platform";
-import type { Texture } from "../../platform/texture";
+import { Texture } from "../../platform/texture";
 import { engine } from "../globals";
 import { setSource } from "../reflect/source";
 import type { Bundle } from "./bundle";
@@ -46,27 +46,17 @@ export class Assets {
    * object: do not change it. Throws when no mounted bundle holds the asset.
    */
   static load(assetId: string, extensions?: readonly string[]): unknown {
-    const url = urlOf(assetId, extensions);
-    if (/\.(png|jpe?g)$/i.test(url)) return platform.textures.addImage(url);
-    const data = platform.loader.getContent(url);
-    if (data === undefined) {
-      platform.log.error(
-        `Asset '${assetId}' was not preloaded: "${url}" is fetched for the next time`,
-      );
-      platform.loader.load(url);
-    }
+    const url = engine.assets.getUrl(assetId, extensions);
+    if (url === undefined) throw new Error(`Asset with id '${assetId}' not found.`);
+    const data = engine.application.resources.get(url).getData();
     setSource(data, assetId);
     return data;
   }
 
   /** A picture, whose id may leave out the ending. */
   static loadTexture(assetId: string): Texture {
-    return platform.textures.addImage(urlOf(assetId, PICTURES));
+    const data = Assets.load(assetId, PICTURES);
+    if (data instanceof Texture) return data;
+    throw new Error(`Asset '${assetId}' is no picture`);
   }
-}
-
-function urlOf(assetId: string, extensions?: readonly string[]): string {
-  const url = engine.assets.getUrl(assetId, extensions);
-  if (url === undefined) throw new Error(`Asset with id '${assetId}' not found.`);
-  return url;
 }

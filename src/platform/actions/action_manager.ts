@@ -1,5 +1,6 @@
 // Runs the timed actions of all targets, in the order in which they were added.
 import { runAll } from "../run_all";
+import { TargetEntries, type TargetEntry } from "../target_entries";
 import type { Action, ActionTarget } from "./action";
 
 export interface ActionManager {
@@ -13,15 +14,12 @@ export interface ActionManager {
   freezeTarget(target: object): () => void;
 }
 
-interface Entry {
+interface Entry extends TargetEntry {
   action: Action;
   target: ActionTarget;
-  paused: boolean;
-  frozen: number;
-  removed: boolean;
 }
 
-export class SteppedActionManager implements ActionManager {
+export class SteppedActionManager extends TargetEntries<Entry> implements ActionManager {
   private readonly entries: Entry[] = [];
   private readonly entriesById = new Map<number, Entry[]>();
 
@@ -48,22 +46,6 @@ export class SteppedActionManager implements ActionManager {
     return this.entriesOf(target).length;
   }
 
-  pauseTarget(target: object): void {
-    for (const entry of this.entriesOf(target)) entry.paused = true;
-  }
-
-  resumeTarget(target: object): void {
-    for (const entry of this.entriesOf(target)) entry.paused = false;
-  }
-
-  freezeTarget(target: object): () => void {
-    const entries = this.entriesOf(target);
-    for (const entry of entries) entry.frozen += 1;
-    return () => {
-      for (const entry of entries.splice(0)) entry.frozen -= 1;
-    };
-  }
-
   /** One frame. Actions added meanwhile start to move in the next one. */
   step(dt: number): void {
     runAll([...this.entries], (entry) => {
@@ -79,7 +61,7 @@ export class SteppedActionManager implements ActionManager {
     });
   }
 
-  private entriesOf(target: object): Entry[] {
+  protected override entriesOf(target: object): Entry[] {
     const id = (target as Partial<ActionTarget>).__instanceId;
     return id === undefined ? [] : [...(this.entriesById.get(id) ?? [])];
   }

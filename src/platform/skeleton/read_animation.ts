@@ -48,7 +48,7 @@ export interface AnimationJson {
   draworder?: DrawOrderJson[];
 }
 
-export interface AnimationContext {
+interface AnimationContext {
   bones: readonly BoneData[];
   slots: readonly SlotData[];
   /** What events hold when their key says nothing else. */

@@ -16,7 +16,7 @@ import type {
 const DEGREE = Math.PI / 180;
 
 /** Seen from outside, a bone stands in the coordinates of the model, or of the model that carries this one. */
-export class PosedBone {
+class PosedBone {
   x = 0;
   y = 0;
   rotation = 0;

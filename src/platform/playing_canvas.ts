@@ -1,0 +1,22 @@
+import { Canvas } from "./canvas";
+import { IDENTITY } from "./geometry";
+
+/** For playground pages: a canvas that is drawn anew in every frame, as widgets draw theirs. */
+export abstract class PlayingCanvas extends Canvas {
+  /** Since it was shown. */
+  protected seconds = 0;
+
+  protected abstract draw(): void;
+
+  override onEnter(): void {
+    super.onEnter();
+    this.scheduleUpdate();
+  }
+
+  override update(dt: number): void {
+    this.seconds += dt;
+    this.pushTransform(IDENTITY);
+    this.draw();
+    this.popTransform();
+  }
+}
