@@ -35,6 +35,8 @@ class PackBuild {
     const startMs = Date.now();
     for (const area of this.areas()) await this.plan(area);
     const missing = [...this.planned.values()].filter((file) => !existsSync(file.cached));
+    // A first build takes minutes: silent ones look like a program that hangs.
+    if (missing.length > 0) console.log(`pack: making ${missing.length} files ...`);
     await makeAll(
       missing.map((file) => ({ ...file, target: file.cached })),
       ({ bundle, path }, error) => error && this.problems.push(`${bundle}:${path}: ${error}`),
