@@ -38,10 +38,10 @@ function half(look: "neutralButton" | "positiveButton", name: string, side: 0 | 
 }
 
 export const layouts: Layouts = {
-  "shared/user_dialog": dialog({ name: "root", width: 660, height: 300, close: "btn_close" }, [
+  "shared/user_dialog": dialog({ name: "root", width: 770, height: 300, close: "btn_close" }, [
     // Frame of the picture that the program stands beside the text, rising above the dialog.
     group(at(76, 64, 420, 100), [], { name: "top_block" }),
-    group(at(0, 44, 660, 146), [
+    group(at(0, 44, 770, 146), [
       {
         ...paragraph(part(0, 0, 0.84, 1), body(22), { name: "text", align: "centre" }),
         anchor: { parent: { x: 0.5, y: 0.5 }, self: { x: 0.5, y: 0.5 } },
@@ -74,13 +74,13 @@ export const layouts: Layouts = {
 
   "shared/loading_block": dialog(
     {
-      width: 520,
+      width: 560,
       height: 290,
       isBrief: true,
       title: { name: "title", text: "service_connecting_fail_modal_header" },
     },
     [
-      paragraph(at(40, 70, 440, 76), body(21), {
+      paragraph(at(30, 70, 500, 76), body(21), {
         name: "loading_lbl",
         text: "service_connecting_fail_modal_text",
         align: "centre",

@@ -13,10 +13,10 @@ export const layouts: Layouts = {
     button("neutralButton", "btn_fb", "sign_in_fb", at(548, 80, 240, 68)),
   ]),
 
-  "menu/login/dialog": dialog({ width: 600, height: 340 }, [
-    paragraph(at(36, 32, 528, 168), body(22), { name: "text", align: "centre" }),
-    line(at(36, 206, 528, 26), body(15, DIM), { name: "client_id", align: "centre", hidden: true }),
-    button("positiveButton", "btn_retry", undefined, at(180, 246, 240, 64)),
+  "menu/login/dialog": dialog({ width: 640, height: 340 }, [
+    paragraph(at(30, 32, 580, 168), body(22), { name: "text", align: "centre" }),
+    line(at(30, 206, 580, 26), body(15, DIM), { name: "client_id", align: "centre", hidden: true }),
+    button("positiveButton", "btn_retry", undefined, at(200, 246, 240, 64)),
   ]),
 
   "menu/login/login_error": dialog({ width: 640, height: 350 }, [
