@@ -39,6 +39,10 @@ export const layouts: Layouts = {
     frame(whole, "textures_ui:frames/fr_row"),
     line(at(22, 0, 470, ROW_HEIGHT - 2), heading(24), { name: "title" }),
     line(at(430, 0, 310, ROW_HEIGHT - 2), body(17), { name: "note", align: "right" }),
+    icon(at(690, 18, 48, 48), "textures_ui:campaign_map/map_dialogue_generic", {
+      name: "talk",
+      hidden: true,
+    }),
     group(
       at(505, 22, 132, 40),
       STARS.map((star) =>

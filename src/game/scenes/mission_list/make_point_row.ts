@@ -4,6 +4,7 @@ import { ImageButton } from "../../../engine/ui/image_button";
 import { Label } from "../../../engine/ui/label";
 import { Widget } from "../../../engine/ui/widget";
 import { Mission } from "../../../game_core/campaign/mission";
+import type { Point } from "../../../game_core/campaign/point";
 import { PointType } from "../../../game_core/model/enums";
 import { textOf } from "../../core/l10n/get_string";
 import { LocalizedVariableString } from "../../core/l10n/localized_variable_string";
@@ -11,21 +12,29 @@ import { RawString } from "../../core/l10n/raw_string";
 import { game } from "../../globals";
 import type { ListedPoint } from "./list_points";
 
+const MOST_SPEAKERS = 3;
+
 export function makePointRow({ point, passed }: ListedPoint): ImageButton {
   const row = loadLayout("ui:campaign/mission_list_row.json", ImageButton);
-  row.requireChild("title", Label).setText(new RawString(textOf(point.uid)));
-  const note = row.requireChild("note", Label);
-  const mission =
-    point.type === PointType.Mission && game.MissionsDatabase.getMission(point.missionUid ?? "");
-  if (!mission) {
-    const rank = point.type === PointType.Gate ? point.conditions.accountLvl : 0;
-    const isClosed = !passed && rank > game.Profile.getAccountLvl();
-    if (isClosed) {
-      note.setText(new LocalizedVariableString("campaign_gate_closed_text", { acc_lvl: rank }));
-      row.setEnabled(false);
-    }
+  const title = row.requireChild("title", Label);
+  if (point.type === PointType.Gate) {
+    const rank = point.conditions.accountLvl;
+    const isOpen = passed !== undefined || rank <= game.Profile.getAccountLvl();
+    title.setText(new RawString(textOf(`campaign_gate_${isOpen ? "opened" : "closed"}_header`)));
+    if (isOpen) return row;
+    const note = row.requireChild("note", Label);
+    note.setText(new LocalizedVariableString("campaign_gate_closed_text", { acc_lvl: rank }));
+    row.setEnabled(false);
     return row;
   }
+  if (point.type === PointType.Dialogue) {
+    title.setText(new RawString(speakersOf(point).join(", ")));
+    row.requireChild("talk", Image).setHidden(false);
+    return row;
+  }
+  title.setText(new RawString(textOf(point.uid)));
+  const mission = game.MissionsDatabase.getMission(point.missionUid ?? "");
+  if (!mission) return row;
   row.requireChild("price", Widget).setHidden(false);
   row.requireChild("cost", Label).setText(mission.energyCost);
   row.requireChild("stars", Widget).setHidden(false);
@@ -35,4 +44,13 @@ export function makePointRow({ point, passed }: ListedPoint): ImageButton {
     picture.setBitmap(`textures_ui:ico_map_mission_star_${isLit ? "on" : "off"}`);
   }
   return row;
+}
+
+/** A talk has no name of its own: who is in it tells it from others. */
+function speakersOf({ dialogues }: Point): string[] {
+  const phrases = dialogues.flatMap(
+    ({ dialogueId }) => game.DialogsDatabase.getDialog(dialogueId)?.getPhrases() ?? [],
+  );
+  const names = new Set(phrases.map(({ speakerNameKey }) => textOf(speakerNameKey)));
+  return [...names].slice(0, MOST_SPEAKERS);
 }
