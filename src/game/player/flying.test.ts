@@ -24,15 +24,27 @@ const FRAMES = toValueArray(["fight:icons/stun"]);
 const fire = (number: number, last = false) =>
   attacker.spawnProjectile.notify({ weapon: "main", number, last });
 
+const LOB = "t-0.2*sin(t * 3.14)";
+const STEEP_LOB = "t-10*sin(t * 3.14)";
+
 test.each([
-  { flight: "straight", funcY: "t", share: 0.5, at: [50, 50], heading: -45, order: 3 },
-  { flight: "in an arc", funcY: "t * t", share: 0.5, at: [50, 25], heading: -45, order: 3 },
-  { flight: "to its end", funcY: "t", share: 1, at: [100, 100], heading: -45, order: 6 },
-  { flight: "spinning", funcY: "t", share: 0.5, at: [50, 50], spin: 100, heading: 10, order: 3 },
-])("a shot that flies $flight", ({ funcY, share, at, heading, order, spin = 0 }) => {
+  { flight: "straight", at: [50, 50], heading: -45 },
+  { flight: "to its end", share: 1, at: [100, 100], heading: -45, order: 6 },
+  { flight: "spinning", at: [50, 50], spin: 100, heading: 10 },
+  // Over the straight line between both ends, never through the ground.
+  { flight: "in a lob to somebody higher up", funcY: LOB, at: [50, 70], heading: -45 },
+  { flight: "in a lob to somebody lower down", toY: -100, funcY: LOB, at: [50, -30], heading: 45 },
+  {
+    flight: "in a lob that would leave the screen",
+    funcY: STEEP_LOB,
+    at: [50, 92.43],
+    heading: -45,
+  },
+])("a shot that flies $flight", (row) => {
+  const { at, heading, order = 3, share = 0.5, funcY = "t", toY = 100, spin = 0 } = row;
   const root = stage.pitch.getGameObjectsRootNode();
   const visuals = { resId: FRAMES, scale: 1, angle: 0, delta: 0.1, type: Projectile.TYPE_SPRITE };
-  const shot = new Projectile(root, { x: 0, y: 0 }, { x: 100, y: 100 }, visuals, {
+  const shot = new Projectile(root, { x: 0, y: 0 }, { x: 100, y: toY }, visuals, {
     funcX: "t",
     funcY,
     speed: 100,

@@ -22,6 +22,8 @@ import { VolleyWait } from "./volley_wait";
 
 /** Step by which the way ahead is felt for, as a share of the flight. */
 const AHEAD = 0.001;
+/** How high a lob rises at most, as a share of its way: above that it would leave the screen. */
+const HIGHEST_LOB = 0.3;
 const HALF_TURN = 180;
 
 export interface ProjectileVisuals extends SpriteAnimationRecord {
@@ -56,6 +58,8 @@ export class Projectile implements Flying {
   /** Of the weapon fire that launched it. */
   number = 0;
   private readonly node: SceneNode;
+  /** Flattens a lob that would rise too high. */
+  private readonly flattening: number;
 
   /** Hidden until it is spawned. The points are in scene coordinates. */
   constructor(
@@ -68,6 +72,9 @@ export class Projectile implements Flying {
     this.__from = { ...from };
     this.__to = { ...to };
     this.__speed = config.speed;
+    const highest = HIGHEST_LOB * Math.hypot(to.x - from.x, to.y - from.y);
+    const rise = this.riseAt(0.5);
+    this.flattening = rise > highest ? highest / rise : 1;
     this.node = makeNode(visuals, from.x > to.x);
     this.node.visible = false;
     if (config.angle !== 0) this.node.rotation = config.angle;
@@ -114,14 +121,24 @@ export class Projectile implements Flying {
   }
 
   private positionAt(share: number): Point {
-    const variables = Formulas.getVariablesMap();
-    variables.set("t", share);
-    const covered = (formula: string | undefined) =>
-      formula === undefined ? share : Formulas.evaluate(formula, variables);
+    const { __from: from, __to: to } = this;
     return {
-      x: between(this.__from.x, this.__to.x, covered(this.config.funcX)),
-      y: between(this.__from.y, this.__to.y, covered(this.config.funcY)),
+      x: between(from.x, to.x, this.coveredX(share)),
+      y: between(from.y, to.y, this.coveredX(share)) + this.riseAt(share) * this.flattening,
     };
+  }
+
+  /**
+   * px above the straight line. The formulas tell it as a share of the height between both ends: taken as
+   * it is, a lob at somebody higher up would go through the ground.
+   */
+  private riseAt(share: number): number {
+    const height = this.__to.y - this.__from.y;
+    return Math.abs(height * (covered(this.config.funcY, share) - this.coveredX(share)));
+  }
+
+  private coveredX(share: number): number {
+    return covered(this.config.funcX, share);
   }
 
   /**
@@ -246,6 +263,13 @@ function makeNode(visuals: ProjectileVisuals, fliesLeft: boolean): SceneNode {
     default:
       throw new Error(`unsupported projectile visual type ${visuals.type}`);
   }
+}
+
+function covered(formula: string | undefined, share: number): number {
+  if (formula === undefined) return share;
+  const variables = Formulas.getVariablesMap();
+  variables.set("t", share);
+  return Formulas.evaluate(formula, variables);
 }
 
 function between(from: number, to: number, share: number): number {

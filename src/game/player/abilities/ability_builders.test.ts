@@ -36,14 +36,15 @@ const FLAME = {
   anchor_y: 0,
   snap_to_bone: false,
 };
-const SHOT = Dictionary.fromMap({
-  type: "sprite",
-  resource_id: "fight:icons/stun",
-  function: Dictionary.fromMap({ x: "t", y: "t" }),
-  source_bone_id: "ch_attach_body",
-  target_bone_id: "ch_attach_body",
-  speed: 2000,
-});
+const shot = (speed: number) =>
+  Dictionary.fromMap({
+    type: "sprite",
+    resource_id: "fight:icons/stun",
+    function: Dictionary.fromMap({ x: "t", y: "t" }),
+    source_bone_id: "ch_attach_body",
+    target_bone_id: "ch_attach_body",
+    speed,
+  });
 
 type Parts = Readonly<Record<string, Dictionary>>;
 
@@ -80,7 +81,7 @@ test.each(["area", "attack_ranged"] as const)(
   "what an earlier attack left behind does not answer the shots of %s",
   (template) => {
     caster.spawnProjectile.connect(() => told.push("an old shot"));
-    cast(template, { projectiles: SHOT });
+    cast(template, { projectiles: shot(2000) });
     pass(0.2);
     caster.spawnProjectile.notify({ weapon: "main", number: 1, last: true });
     pass(2);
@@ -98,6 +99,18 @@ test("an ability for a whole party shows in its middle, wherever its targets sta
     x: expect.closeTo(0.78 * stage.pitch.width),
     y: expect.closeTo(0.41 * stage.pitch.height),
   });
+});
+
+test("a grenade that flies longer than its thrower moves strikes when it lands", () => {
+  cast("area", { projectiles: shot(200) });
+  caster.__abilityWithProjectilesIsUsed = true;
+  pass(0.1);
+  caster.spawnProjectile.notify({ weapon: "main", number: 1, last: true });
+  pass(2);
+  expect(caster.getCurrentAnimState()).toBe("idle");
+  expect(told).toEqual(["started"]);
+  pass(4);
+  expect(told).toEqual(["started", `used ${GRENADE}`]);
 });
 
 test("a grenade is in the hand from the order until the throw is over", () => {

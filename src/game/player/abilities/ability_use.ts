@@ -71,11 +71,14 @@ export class AbilityUse {
     });
   }
 
-  /** The end of the animation completes the use, and lands a blow that was not reported before. */
-  endWithAnimation(): void {
+  /**
+   * The end of the animation completes the use, and lands a blow that was not reported before, unless
+   * shots are still in the air: these land it.
+   */
+  endWithAnimation(hasShotsInTheAir = () => false): void {
     this.caster.waitIdleAndExec(() => {
       this.isComplete = true;
-      if (!this.hasLanded) this.caster.dealDamage.notify();
+      if (!this.hasLanded && !hasShotsInTheAir()) this.caster.dealDamage.notify();
     });
   }
 

@@ -49,7 +49,8 @@ export class Area implements IAbilityActionBuilder {
         if (projectiles) use.isComplete = true;
         land();
       });
-      use.endWithAnimation();
+      // The group's first member only waits for the others.
+      use.endWithAnimation(() => flights.getActionsLength() > 1);
     };
     return use.play([exec(() => onStarted?.()), exec(start), flights, use.completion()]);
   }
