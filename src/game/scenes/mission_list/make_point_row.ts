@@ -41,6 +41,7 @@ export function makePointRow({ point, passed }: ListedPoint): ImageButton {
   for (let star = 1; star <= Mission.MaxStars; star++) {
     const isLit = star <= (passed?.earnedStarsAmount ?? 0);
     const picture = row.requireChild(`star_${star}`, Image);
+    picture.setHidden(star > mission.fights.length);
     picture.setBitmap(`textures_ui:ico_map_mission_star_${isLit ? "on" : "off"}`);
   }
   return row;
