@@ -104,7 +104,7 @@ test("an ability for a whole party shows in its middle, wherever its targets sta
 test("a grenade that flies longer than its thrower moves strikes when it lands", () => {
   cast("area", { projectiles: shot(200) });
   caster.__abilityWithProjectilesIsUsed = true;
-  pass(0.1);
+  pass(0.2);
   caster.spawnProjectile.notify({ weapon: "main", number: 1, last: true });
   pass(2);
   expect(caster.getCurrentAnimState()).toBe("idle");
