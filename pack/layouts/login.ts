@@ -1,16 +1,17 @@
 // The first screen and what may go wrong on it.
 import type { Layouts } from "./layouts";
-import { at, pin } from "./placing";
+import { across, at, pin, whole } from "./placing";
 import { body, DIM, heading, line, paragraph } from "./texts";
 import { button, dialog, frame, group } from "./widgets";
 
 export const layouts: Layouts = {
+  // Without the outer buttons the program makes it narrower.
   "menu/login/sign_in": group(pin("bottom", 820, 176, 0, -40), [
-    frame(at(0, 0, 820, 176), "textures_ui:frames/fr_panel"),
-    line(at(30, 18, 760, 44), heading(26), { text: "sign_in_lbl", align: "centre" }),
-    button("neutralButton", "btn_vk", "sign_in_vk", at(32, 80, 240, 68)),
-    button("positiveButton", "btn_guest", "sign_in_guest", at(290, 80, 240, 68)),
-    button("neutralButton", "btn_fb", "sign_in_fb", at(548, 80, 240, 68)),
+    frame(whole, "textures_ui:frames/fr_panel"),
+    line(across(0.9, 320, 44, { down: 18 }), heading(26), { text: "sign_in_lbl", align: "centre" }),
+    button("neutralButton", "btn_vk", "sign_in_vk", pin("bottom left", 240, 68, 32, -28)),
+    button("positiveButton", "btn_guest", "sign_in_guest", pin("bottom", 240, 68, 0, -28)),
+    button("neutralButton", "btn_fb", "sign_in_fb", pin("bottom right", 240, 68, -32, -28)),
   ]),
 
   "menu/login/dialog": dialog({ width: 640, height: 340 }, [

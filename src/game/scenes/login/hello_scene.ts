@@ -11,6 +11,8 @@ import { LoginScene } from "./login_scene";
 
 const LOGIN_TYPE = "login.type";
 const GUEST = "3";
+/** Of the panel around a single button, px. */
+const NARROW_WIDTH = 360;
 
 export class HelloScene extends Scene {
   private readonly isRemembered = Boolean(platform.storage.getItem(LOGIN_TYPE));
@@ -36,6 +38,7 @@ export class HelloScene extends Scene {
     this.addChild(context);
     const choice = loadLayout("ui:menu/login/sign_in.json");
     for (const name of ["btn_vk", "btn_fb"]) choice.requireChild(name, Button).setHidden(true);
+    choice.setWidth(NARROW_WIDTH);
     choice.requireChild("btn_guest", Button).onClicked.connect(() => this.logIn());
     const root = new Widget();
     root.addChild(choice);
