@@ -3,6 +3,8 @@ import { describe, expect, test } from "vitest";
 import { LAYOUTS } from "./files";
 import type { LayoutParts, Part } from "./layout_parts";
 
+type Point = { x: number; y: number };
+
 const modules = import.meta.glob<{ parts: Record<string, LayoutParts> }>("./*.parts.ts", {
   eager: true,
 });
@@ -13,6 +15,10 @@ const PARTS: Record<string, LayoutParts> = Object.assign(
 
 /** Any record of a layout file, as far as the lists speak of it. */
 interface Node {
+  /** Texts are lengths that depend on the screen. */
+  size?: { width: number | string; height: number | string };
+  origin?: Point;
+  anchor?: { parent: Point; self: Point };
   __class?: string;
   __method?: string;
   name?: string;
@@ -73,7 +79,33 @@ function check(root: Node, { root: rootPart, children, captions = [] }: LayoutPa
   return problems;
 }
 
+/** How much of a length lies within the whole. */
+const share = (start: number, length: number, whole: number) =>
+  (Math.min(start + length, whole) - Math.max(start, 0)) / length;
+
+/** Taps reach a widget only inside what holds it. Where places aren't fixed, layouts see to that. */
+function outOfReach(holder: Node): string[] {
+  return (holder.children ?? []).flatMap((child) => {
+    const { size, anchor, origin, name = "" } = child;
+    const reached = (["x", "y"] as const).map((axis) => {
+      const side = axis === "x" ? "width" : "height";
+      const [length, whole] = [Number(size?.[side]), Number(holder.size?.[side])];
+      const start = anchor
+        ? anchor.parent[axis] * whole - anchor.self[axis] * length
+        : (origin?.[axis] ?? Number.NaN);
+      return share(start, length, whole);
+    });
+    const isMissed = kindOf(child).endsWith("Button") && reached.some((part) => part < 0.8);
+    return isMissed ? [name, ...outOfReach(child)] : outOfReach(child);
+  });
+}
+
 describe("layouts", () => {
+  test("no button sticks out of what holds it", () => {
+    const found = Object.entries(LAYOUTS).map(([path, root]) => [path, outOfReach(root)] as const);
+    expect(found.filter(([, buttons]) => buttons.length > 0)).toEqual([]);
+  });
+
   test.each(Object.entries(PARTS))("%s holds its parts", (path, parts) => {
     const layout = LAYOUTS[path];
     expect(layout ? check(layout, parts) : ["there is no such layout"]).toEqual([]);

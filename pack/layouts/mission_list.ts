@@ -6,6 +6,8 @@ import { column, frame, group, icon, pictureButton, ribbon, signButton } from ".
 
 const WIDTH = 760;
 const ROW_HEIGHT = 84;
+/** From the screen's middle to the side of the panel. */
+const EDGE = WIDTH / 2 + 24;
 
 const STARS = [0, 1, 2] as const;
 
@@ -23,9 +25,9 @@ export const layouts: Layouts = {
           children: [column(at(0, 0, WIDTH, 560), 8, [], { name: "rows" })],
         },
         group(pin("top", 620, 56, 0, -24), [ribbon(620, { name: "arc_name" })]),
-        signButton("previous", "btn_previous_arc", pin("left", 64, 64, -44), { hidden: true }),
-        signButton("next", "btn_next_arc", pin("right", 64, 64, 44), { hidden: true }),
       ]),
+      signButton("previous", "btn_previous_arc", pin("centre", 64, 64, -EDGE), { hidden: true }),
+      signButton("next", "btn_next_arc", pin("centre", 64, 64, EDGE), { hidden: true }),
       group(pin("top right", 170, 44, -16, 8), [
         frame(whole, "textures_ui:frames/fr_inset"),
         icon(at(8, 6, 32, 32), "textures_ui:icons/ico_energy"),
