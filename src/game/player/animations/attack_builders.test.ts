@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { Dictionary } from "../../../game_core/fight/dictionary";
 import { toValueArray } from "../../../game_core/fight/player_utils";
+import { game } from "../../globals";
 import type { AttackTemplate } from "../fight_tables";
 import type { UnitObject } from "../objects/unit_object";
-import { HERO, MOB, startTestPitch, type TestPitch } from "../testing/test_pitch";
-import { ATTACK_BUILDERS } from "./attack_builders";
+import { describeMob, HERO, MOB, startTestPitch, type TestPitch } from "../testing/test_pitch";
+import { ATTACK_BUILDERS, TRANSFER_BUILDERS } from "./attack_builders";
 
 let stage: TestPitch;
 let attacker: UnitObject;
@@ -130,6 +131,24 @@ test("a boss's head threatens its target for a second before it strikes", () => 
   pass(0.6);
   expect([damages, ...busy()]).toEqual([1, false, false]);
   expect(attacker.getPosition()).toEqual(attacker.__defaultPosition);
+});
+
+test("a boss's head comes out of the ground with a unit, and leaves it there", () => {
+  game.MobDatabase.add(describeMob("poloz_oskelt_head1"));
+  const root = stage.pitch.getGameObjectsRootNode();
+  const shown = root.getChildren().length;
+  const from = { x: -500, y: 100 };
+  const to = { x: 900, y: 300 };
+  target.setPosition(from);
+  const transfer = TRANSFER_BUILDERS.transfer_oskelt.build(target, 0, from, to, 3, () => damages++);
+  target.setBusy(true, transfer);
+  stage.pitch.player.queueAction(transfer);
+  pass(0.4);
+  expect([target.getPosition(), root.getChildren().length]).toEqual([from, shown + 1]);
+  pass(0.5);
+  expect([target.getPosition(), target.isBusy()]).toEqual([to, true]);
+  pass(1);
+  expect([root.getChildren().length, damages, target.isBusy()]).toEqual([shown, 1, false]);
 });
 
 test("who is busy is waited for", () => {
