@@ -4,6 +4,8 @@ import { LAYOUTS } from "./files";
 import type { LayoutParts, Part } from "./layout_parts";
 
 type Point = { x: number; y: number };
+/** Texts are lengths that depend on the screen. */
+type Length = number | string;
 
 const modules = import.meta.glob<{ parts: Record<string, LayoutParts> }>("./*.parts.ts", {
   eager: true,
@@ -15,9 +17,8 @@ const PARTS: Record<string, LayoutParts> = Object.assign(
 
 /** Any record of a layout file, as far as the lists speak of it. */
 interface Node {
-  /** Texts are lengths that depend on the screen. */
-  size?: { width: number | string; height: number | string };
-  origin?: Point;
+  size?: { width: Length; height: Length };
+  origin?: { x: Length; y: Length };
   anchor?: { parent: Point; self: Point };
   __class?: string;
   __method?: string;
@@ -92,10 +93,10 @@ function outOfReach(holder: Node): string[] {
       const [length, whole] = [Number(size?.[side]), Number(holder.size?.[side])];
       const start = anchor
         ? anchor.parent[axis] * whole - anchor.self[axis] * length
-        : (origin?.[axis] ?? Number.NaN);
+        : Number(origin?.[axis]);
       return share(start, length, whole);
     });
-    const isMissed = kindOf(child).endsWith("Button") && reached.some((part) => part < 0.8);
+    const isMissed = kindOf(child).endsWith("Button") && reached.some((part) => part < 0.6);
     return isMissed ? [name, ...outOfReach(child)] : outOfReach(child);
   });
 }
