@@ -24,8 +24,8 @@ export interface CreatureSpec {
   /** Without "ground", which is added. "body" carries the legs. */
   bones: Record<string, Bone>;
   legs?: readonly CreatureLeg[];
-  /** Drawings of all legs, hanging down from their joint. */
-  legParts?: readonly [upper: Drawing, lower: Drawing];
+  /** Drawings of all legs, hanging down from their joint; a foot only where it shall stay flat on the ground. */
+  legParts?: readonly [upper: Drawing, lower: Drawing, foot?: Drawing];
   legScale?: readonly [width: number, height: number];
   /** From back to front; legs on the far side come before, the near ones after `nearLegsAfter` parts. */
   parts: readonly Part[];
@@ -68,7 +68,10 @@ export function creature(spec: CreatureSpec): PosedFigure {
   const solve = creatureSolver(bones, "body", legs);
   const standing = solve({});
   for (const leg of legs) {
-    for (const name of [leg.name, `${leg.name}_lower`]) bones[name]!.angle = standing[name]!.angle;
+    for (const joint of ["", "_lower", "_foot"]) {
+      const name = leg.name + joint;
+      bones[name]!.angle = standing[name]!.angle;
+    }
   }
   return {
     bones,
@@ -88,17 +91,12 @@ function withLegs(spec: CreatureSpec, legs: readonly CreatureLeg[]): Part[] {
   const draw = (leg: CreatureLeg): Part[] => {
     if (!legParts) return [];
     const tint = leg.far ? { tint: FAR_TINT } : {};
-    return [
-      { slot: leg.name, bone: leg.name, draw: legParts[0], picture: "leg", scale, ...tint },
-      {
-        slot: `${leg.name}_lower`,
-        bone: `${leg.name}_lower`,
-        draw: legParts[1],
-        picture: "leg_lower",
-        scale,
-        ...tint,
-      },
-    ];
+    const part = (joint: string, drawing: Drawing): Part => {
+      const name = leg.name + joint;
+      return { slot: name, bone: name, draw: drawing, picture: `leg${joint}`, scale, ...tint };
+    };
+    const [upper, lower, foot] = legParts;
+    return [part("", upper), ...(foot ? [part("_foot", foot)] : []), part("_lower", lower)];
   };
   const split = spec.nearLegsAfter ?? spec.parts.length;
   return [

@@ -184,8 +184,8 @@ const AVATAR_NAMES: Partial<Record<HeroName, string>> = {
 /** Enemies that are hard to know by their head alone show more of themselves. */
 const WIDER: Record<string, number> = {
   cx_foremother: 0.2,
-  cx_tentacle_l: 0.14,
-  cx_tentacle_r: 0.14,
+  cx_tentacle_l: 0.12,
+  cx_tentacle_r: 0.12,
   df_turret: 0.4,
   df_ufodrone: 0.34,
   alien_robotTurret: 0.4,
@@ -198,6 +198,8 @@ const WIDER: Record<string, number> = {
   cx_worm: 0.52,
   df_grausel: 0.54,
   cx_giant: 0.5,
+  minion_small: 0.56,
+  minion_medium: 0.54,
 };
 
 /** Beaks and snouts need room before the eyes. */

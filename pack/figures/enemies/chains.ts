@@ -5,11 +5,14 @@ import type { Drawing } from "../kit/drawing";
 import { type Look, lookOf, recoloured } from "../kit/look";
 import {
   ARM_JOINT,
+  ARM_LINE,
+  ARM_ROOT,
   ARM_TIP,
   BACK_SPINE,
   BURROW,
   dragonHead,
   NECK_JOINT,
+  TIP_LINE,
   wormHead,
 } from "../kit/serpentine";
 import type { Clip, Wave } from "../rig/clip";
@@ -230,7 +233,20 @@ function tentacleSpec(turns: readonly number[]): CreatureSpec {
       tip: { ...arm.tip, angle: 26 },
       tip_skin: { parent: "tip", x: 0, y: 0, scaleX: 2.1, scaleY: 2.1 },
     },
-    parts: [...arm.parts, { slot: "tip", bone: "tip_skin", draw: ARM_TIP }],
+    parts: [
+      ...arm.names.map(
+        (name): Part => ({
+          slot: `line_${name}`,
+          bone: `${name}_skin`,
+          draw: ARM_LINE,
+          picture: "line",
+        }),
+      ),
+      { slot: "line_tip", bone: "tip_skin", draw: TIP_LINE },
+      { slot: "root", bone: "joint0_skin", draw: ARM_ROOT },
+      ...arm.parts,
+      { slot: "tip", bone: "tip_skin", draw: ARM_TIP },
+    ],
     clips: {
       in: {
         duration: 1,

@@ -38,20 +38,35 @@ export const RAT_BODY: Drawing = (ink, { skin, second }) =>
     },
   );
 
-/** Upper and lower half of a leg with a paw, 42 and 40 long. */
-export const PAW_LEG: readonly [Drawing, Drawing] = [
+/** Upper and lower half of a leg, 42 and 40 long, and its paw. */
+export const PAW_LEG: readonly [Drawing, Drawing, Drawing] = [
   (ink, { skin }) =>
-    ink.shape("-20 -16, 18 -18, 22 10, 12 46, -10 46, -20 14", skin, {
+    ink.shape("-22 -18, 20 -20, 24 8, 13 46, -11 46, -22 14", skin, {
       material: "hair",
       shadow: 7,
     }),
-  (ink, { skin, second, bone }) =>
-    ink.shape("-10 -8, 10 -8, 11 18, 24 32, 28 44!, -12 44!, -12 18", skin, {
+  (ink, { skin }) =>
+    ink.shape("-11 -8, 11 -8, 10 16, 9 40, -9 40, -11 16", skin, {
       material: "hair",
       shadow: 5,
-      details: ink.fill("-14 30, 30 30, 30 48, -14 48", second, 0.5),
+    }),
+  (ink, { skin, second, bone }) =>
+    ink.shape("-13 -12, 10 -14, 26 -6, 33 8, 28 13!, -14 13!, -17 2", skin, {
+      material: "hair",
+      shadow: 4,
+      details:
+        ink.fill("-20 4, 10 2, 40 0, 40 20, -20 20", second, 0.5) +
+        ink.line("12 0, 14 6, 12 12", darker(skin, 0.5), 2.2),
     }) +
-    [8, 18, 27].map((x) => ink.fill(`${x - 3} 38!, ${x + 3} 38!, ${x + 3} 48!`, bone)).join(""),
+    [12, 22, 31]
+      .map((x) =>
+        ink.shape(`${x - 4} 6!, ${x + 2} 5!, ${x + 6} 13!, ${x - 3} 14!`, bone, {
+          material: "steel",
+          shadow: 1,
+          lineWidth: 1.6,
+        }),
+      )
+      .join(""),
 ];
 
 export const RAT_TAIL: Drawing = (ink, { second }) =>

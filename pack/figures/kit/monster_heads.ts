@@ -138,7 +138,11 @@ export function impHead(ink: Ink, look: Look, { sad = false } = {}): HeadDrawing
 }
 
 /** Servants of the dark god: a smooth head of smoke with burning eyes. */
-export function shadowHead(ink: Ink, look: Look, { crown = false } = {}): HeadDrawing {
+export function shadowHead(
+  ink: Ink,
+  look: Look,
+  { gear }: { gear?: "horns" | "crown" } = {},
+): HeadDrawing {
   const { main, glow } = look;
   const smoke = (points: string, amount: number, over = "") =>
     ink.shape(points, darker(main, amount), { shadow: 10, warmRim: 0.2, coolRim: 0.8, over });
@@ -151,17 +155,22 @@ export function shadowHead(ink: Ink, look: Look, { crown = false } = {}): HeadDr
     ink.fill("38 -52!, 43 -60, 50 -64!, 47 -52", "#ffffff", 0.8) +
     ink.stroke("2 -24, 12 -18, 20 -25, 28 -18, 36 -25, 48 -22", 2, 4, 2, glow);
   return {
-    back: smoke(
-      "0 -112, -40 -136, -88 -140, -112 -166!, -104 -124, -128 -108!, -92 -92, -100 -64!, -60 -60, -20 -30",
-      0.2,
-    ),
+    back:
+      smoke(
+        "0 -112, -40 -136, -88 -140, -112 -166!, -104 -124, -128 -108!, -92 -92, -100 -64!, -60 -60, -20 -30",
+        0.2,
+      ) +
+      (gear === "horns" ? ringedHorn(ink, "44 -92, 74 -102, 88 -84, 84 -62", 24, look.bone) : ""),
     front:
       smoke(
         "-34 4!, -50 -34, -54 -84, -28 -118, 8 -134, 2 -160!, 26 -136, 52 -110, 62 -66, 48 -22, 24 2, -6 10",
         0.05,
         eyes,
       ) +
-      (crown
+      (gear === "horns"
+        ? ringedHorn(ink, "-22 -92, -56 -110, -86 -86, -78 -46, -54 -40", 32, look.bone)
+        : "") +
+      (gear === "crown"
         ? ink.shape(
             "-44 -92!, -56 -140!, -28 -116!, -14 -156!, 4 -120!, 24 -158!, 36 -118!, 60 -142!, 54 -96!, 4 -86",
             look.trim,

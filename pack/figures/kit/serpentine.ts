@@ -1,7 +1,7 @@
 // Long bodies made of joints: worms, dragon necks, giant tentacles. Joints point up, 1 is the size of a man's arm.
 
 import { darker, lighter } from "../../art/colour";
-import { INK, type Ink } from "../../art/ink";
+import { INK, type Ink, outlineOf } from "../../art/ink";
 import { ellipse } from "../../art/path";
 import type { Drawing, HeadDrawing } from "./drawing";
 import type { Look } from "./look";
@@ -123,43 +123,94 @@ export function wormHead(ink: Ink, look: Look): HeadDrawing {
   };
 }
 
-/** Joint of a tentacle with suckers along its right side, 60 long. */
-export const ARM_JOINT: Drawing = (ink, { skin, second }) =>
-  ink.shape("-38 16, -42 -22, -35 -70, 35 -70, 42 -22, 38 16", skin, {
-    material: "skin",
-    shadow: 13,
-    gloss: 0.3,
-    details:
-      ink.fill("8 22, 14 -24, 8 -78, 50 -78, 50 22", second, 0.95) +
-      [-56, -34, -12, 10]
-        .map(
-          (y) =>
-            ink.fill(ellipse(26, y, 11, 8), lighter(second, 0.45)) +
-            ink.fill(ellipse(26, y, 5, 3.6), darker(second, 0.45)),
-        )
-        .join("") +
-      ink.fill(ellipse(-20, -40, 8, 6), darker(skin, 0.25), 0.8) +
-      ink.fill(ellipse(-12, -8, 6, 5), darker(skin, 0.25), 0.8),
-  });
+const ARM_OUTLINE = "-41 0, -29 29, 0 41, 29 29, 41 0, 36 -56, 26 -82, 0 -92, -26 -82, -36 -56";
+const TIP_OUTLINE =
+  "-41 0, -29 29, 0 41, 29 29, 41 0, 43 -40, 49 -78, 43 -112, 30 -136, 40 -158, 70 -172!, 30 -184, -6 -168, -36 -134, -50 -88, -46 -40";
 
-/** End of a tentacle: a broad club with a hooked tip. */
-export const ARM_TIP: Drawing = (ink, { skin, second, bone }) =>
-  ink.shape("-30 16, -44 -30, -46 -80, -20 -126, 16 -160!, 34 -118, 44 -70, 42 -24, 30 16", skin, {
-    material: "skin",
-    shadow: 14,
-    gloss: 0.3,
-    details:
-      ink.fill("6 22, 10 -40, 10 -100, 18 -160, 60 -100, 50 22", second, 0.95) +
-      [-120, -94, -66, -38, -10]
-        .map(
-          (y, i) =>
-            ink.fill(ellipse(24, y, 7 + i * 1.4, 6 + i), lighter(second, 0.45)) +
-            ink.fill(ellipse(24, y, 3 + i * 0.5, 2.6 + i * 0.4), darker(second, 0.45)),
-        )
-        .join(""),
-  }) +
-  ["38 -96!, 66 -104!, 42 -80!", "44 -60!, 72 -62!, 44 -44!"]
-    .map((claw) => ink.shape(claw, bone, { material: "steel", shadow: 2 }))
+/**
+ * The line around a part of a tentacle. All lines lie below all parts, so that the parts grow together and no
+ * seam shows where the tentacle bends.
+ */
+const silhouette =
+  (outline: string): Drawing =>
+  (ink, { skin }) => {
+    const colour = outlineOf(skin);
+    return ink.shape(outline, colour, { lineColour: colour, shadow: 0, warmRim: 0, coolRim: 0 });
+  };
+export const ARM_LINE = silhouette(ARM_OUTLINE);
+export const TIP_LINE = silhouette(TIP_OUTLINE);
+
+/** Light across the arm, the same in all parts, and suckers along its right side. */
+function armSkin(
+  ink: Ink,
+  { skin, second }: Look,
+  outline: string,
+  suckers: readonly (readonly [x: number, y: number, size: number])[],
+): string {
+  const stops = [
+    [0, darker(skin, 0.5)],
+    [0.2, darker(skin, 0.22)],
+    [0.22, skin],
+    [0.42, lighter(skin, 0.2)],
+    [0.62, darker(skin, 0.12)],
+    [0.64, darker(second, 0.45)],
+    [0.67, darker(second, 0.12)],
+    [0.8, second],
+    [1, darker(second, 0.2)],
+  ] as const;
+  const light = ink.define(
+    `arm ${skin} ${second}`,
+    (id) =>
+      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="-41" x2="41" y1="0" y2="0">${stops.map(([offset, colour]) => `<stop offset="${offset}" stop-color="${colour}"/>`).join("")}</linearGradient>`,
+  );
+  return (
+    ink.fill(outline, `url(#${light})`) +
+    suckers
+      .map(
+        ([x, y, size]) =>
+          ink.fill(ellipse(x, y + 1.5, size * 1.12, size * 0.86), darker(second, 0.45)) +
+          ink.fill(ellipse(x, y, size, size * 0.74), lighter(second, 0.5)) +
+          ink.fill(ellipse(x, y, size * 0.45, size * 0.32), darker(second, 0.5)),
+      )
+      .join("")
+  );
+}
+
+/** Joint of a tentacle, 56 long. Its lower end barely covers the joint before, so that the light runs on. */
+export const ARM_JOINT: Drawing = (ink, look) =>
+  armSkin(
+    ink,
+    look,
+    "-41 5!, 0 11, 41 5!, 41 0!, 36 -56, 26 -82, 0 -92, -26 -82, -36 -56, -41 0!",
+    [
+      [26, -13, 10],
+      [24, -41, 9],
+    ],
+  ) +
+  ink.fill(ellipse(-14, -34, 7, 5), darker(look.skin, 0.3), 0.6) +
+  ink.fill(ellipse(-20, -14, 5, 4), darker(look.skin, 0.3), 0.6);
+
+/** What lies below the first joint. */
+export const ARM_ROOT: Drawing = (ink, look) => armSkin(ink, look, ARM_OUTLINE, []);
+
+/** End of a tentacle: a broad club that runs out in a hook. */
+export const ARM_TIP: Drawing = (ink, look) =>
+  armSkin(
+    ink,
+    look,
+    TIP_OUTLINE.replace("-41 0, -29 29, 0 41, 29 29, 41 0", "-41 5!, 0 11, 41 5!, 41 0!"),
+    [
+      [26, -10, 10],
+      [28, -36, 11],
+      [31, -62, 12],
+      [29, -92, 10],
+      [24, -118, 8],
+      [22, -140, 6],
+      [26, -158, 4.5],
+    ],
+  ) +
+  ["44 -100!, 76 -112!, 48 -82!", "48 -66!, 80 -70!, 46 -48!", "43 -32!, 72 -28!, 42 -14!"]
+    .map((claw) => ink.shape(claw, look.bone, { material: "steel", shadow: 2 }))
     .join("");
 
 /** Broken ground around whatever came out of it. Pivot: the middle of the hole. */

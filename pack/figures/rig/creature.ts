@@ -5,7 +5,7 @@ import type { Bone, BonePose, Controls, Solver } from "./figure";
 import { damage, FIRE_AND_DAMAGE, fire } from "./humanoid_clips";
 import { reach, rotated } from "./two_bone";
 
-/** Two bones from the body to a foot on the ground; named `name` and `name_lower`. */
+/** Two bones from the body to a foot on the ground, named `name` and `name_lower`; `name_foot` stays level. */
 export interface Leg {
   name: string;
   /** Joint on the body, in its frame. */
@@ -48,6 +48,7 @@ export function creatureSolver(
       const { upper, lower } = reach([x! + jx, y! + jy], foot, leg.upper, leg.lower, leg.bend);
       pose[leg.name] = { angle: upper - angle! };
       pose[`${leg.name}_lower`] = { angle: lower - upper };
+      pose[`${leg.name}_foot`] = { angle: -lower };
     }
     return pose;
   };
@@ -58,6 +59,7 @@ export function legBones(body: string, legs: readonly Leg[]): Record<string, Bon
     legs.flatMap((leg): [string, Bone][] => [
       [leg.name, { parent: body, x: leg.joint[0], y: leg.joint[1] }],
       [`${leg.name}_lower`, { parent: leg.name, x: 0, y: leg.upper }],
+      [`${leg.name}_foot`, { parent: `${leg.name}_lower`, x: 0, y: leg.lower }],
     ]),
   );
 }
