@@ -2,6 +2,7 @@
 // screens see all of it, wide ones only the band in its middle, where everything of note stands.
 import { darker, type Hex, lighter, mix } from "../art/colour";
 import { seededRandom } from "../art/path";
+import { guideFigure } from "../figures/guide";
 import { type HeroName, heroFigure } from "../figures/heroes";
 import { drawShot } from "../figures/rig/poser";
 import type { Pen } from "../interface/pen";
@@ -29,12 +30,27 @@ function island(pen: Pen, land: Island): string {
     });
     return `M${x - (size * reach) / 2} ${y}Q${x} ${y - size * 0.06} ${x + (size * reach) / 2} ${y}L${points.join("L")}Z`;
   };
+  /** Crumbs that the world has lost, still afloat below it. */
+  const crumbs = Array.from({ length: 7 }, (_, i) => {
+    const left = x + size * (i / 6 - 0.5) * 0.8;
+    const top = y + size * (0.3 + Math.sin((i / 6) * Math.PI) * 0.3 + random() * 0.1);
+    const width = size * (0.02 + random() * 0.035);
+    return (
+      pen.fill(
+        `M${left} ${top}L${left + width} ${top - width * 0.3}L${left + width * 1.5} ${top + width * 0.2}L${left + width * 0.6} ${top + width}Z`,
+        darker(tone, 0.25),
+      ) +
+      `<path d="M${left} ${top}L${left + width} ${top - width * 0.3}L${left + width * 1.5} ${top + width * 0.2}" fill="none" stroke="${edge}" stroke-width="${Math.max(1, size * 0.006)}" stroke-opacity=".7"/>`
+    );
+  }).join("");
   const rim = `<path d="M${x - size / 2} ${y}Q${x} ${y - size * 0.06} ${x + size / 2} ${y}" fill="none" stroke="${edge}" stroke-width="${Math.max(1.6, size * 0.011)}" stroke-linecap="round"/>`;
   return (
     town(land, random, 9, 0.86, mix(tone, edge, 0.16)) +
     town(land, random, 8, 0.7, tone) +
     pen.fill(rock(1, 0.5), pen.down([tone, darker(tone, 0.42)])) +
     pen.fill(rock(0.62, 0.34), darker(tone, 0.2), 0.6) +
+    pen.fill(rock(0.9, 0.13), mix(tone, edge, 0.22), 0.55) +
+    crumbs +
     rim
   );
 }
@@ -109,6 +125,36 @@ function ridge(
   );
 }
 
+/** Stones and tufts on the ground, their upper edges lit by the dawn in the middle. */
+function litter(
+  pen: Pen,
+  width: number,
+  count: number,
+  seed: number,
+  place: (x: number) => number,
+) {
+  const random = seededRandom(seed);
+  return Array.from({ length: count }, () => {
+    const x = random() * width;
+    const y = place(x) + random() * 46;
+    const size = 9 + random() * 15;
+    const lit = x < width / 2 ? 1 : -1;
+    if (random() < 0.4) {
+      const blades = [-0.5, -0.15, 0.2, 0.55].map(
+        (lean, i) =>
+          `M${x + lean * size * 0.7 - 1.6} ${y}Q${x + lean * size * 0.8} ${y - size * 0.5} ${x + lean * size * 1.5} ${y - size * (1.1 - (i % 2) * 0.3)}Q${x + lean * size} ${y - size * 0.4} ${x + lean * size * 0.7 + 1.6} ${y}Z`,
+      );
+      return pen.fill(blades.join(""), "#6d3f92");
+    }
+    const stone = `M${x - size} ${y}L${x - size * 0.8} ${y - size * 0.5}L${x - size * 0.1} ${y - size * 0.8}L${x + size * 0.7} ${y - size * 0.55}L${x + size} ${y}Z`;
+    const top = `M${x + lit * size} ${y}L${x + lit * size * 0.75} ${y - size * 0.52}L${x - lit * size * 0.05} ${y - size * 0.8}`;
+    return (
+      pen.fill(stone, pen.down(["#7c4a9e", "#3c1b62"])) +
+      `<path d="${top}" fill="none" stroke="#ffab8a" stroke-width="2" stroke-linejoin="round" stroke-opacity=".6"/>`
+    );
+  }).join("");
+}
+
 /** Front ones last; those on the right look to the left. */
 const CAST: readonly {
   name: HeroName;
@@ -174,6 +220,18 @@ export function startScene(pen: Pen, width: number, height: number): string {
   const far = mix("#7a2f78", "#e2606a", 0.25);
   const crystal = (x: number, y: number, size: number, turn: number, colour: Hex) =>
     pen.glow(x, y - size * 0.4, size * 1.4, colour, 0.45) + splinter(pen, x, y, size, turn, colour);
+  const crystals = (
+    cluster: readonly (readonly [x: number, y: number, size: number, turn: number, colour: Hex])[],
+  ) => cluster.map((one) => crystal(...one)).join("");
+  /** Sparks of the broken worlds, in front of everything. */
+  const motes = Array.from({ length: 60 }, () => {
+    const [x, y, size] = [random() * width, 240 + random() * 520, 1 + random() * 2.4];
+    return (
+      pen.ellipse(x, y, size * 3.2, size * 3.2, pen.around(["#ffd28a90", "#ffd28a00"])) +
+      pen.ellipse(x, y, size * 0.8, size * 0.8, "#fff4d6", 0.9)
+    );
+  }).join("");
+  const guide = `<g transform="translate(524 452)">${drawShot(pen, guideFigure({ size: 0.62 }), {})}</g>`;
   return (
     `${pen.rect(0, 0, width, height, 0, sky)}<g transform="translate(0 ${margin})">` +
     stars +
@@ -200,11 +258,26 @@ export function startScene(pen: Pen, width: number, height: number): string {
     island(pen, { x: 130, y: 360, size: 290, tone: "#54226a", edge: "#ff9d78", seed: 14 }) +
     island(pen, { x: 1245, y: 350, size: 310, tone: "#54226a", edge: "#ff9d78", seed: 15 }) +
     clouds(pen, 640, "#6d2a78", 0.85, 6, width) +
-    crystal(540, 716, 62, 14, "#35e0d0") +
-    crystal(836, 716, 70, -13, "#e0559a") +
-    ridge(pen, 722, 92, ["#4a2470", "#2a1248"], 77, width, bottom) +
+    crystals([
+      [528, 724, 58, -16, "#35a8f0"],
+      [552, 726, 92, 8, "#35e0d0"],
+      [580, 728, 50, 26, "#7a4df0"],
+      [792, 728, 54, -24, "#9a4df0"],
+      [822, 726, 100, -6, "#e0559a"],
+      [850, 724, 60, 18, "#ff8a5a"],
+    ]) +
+    ridge(pen, 722, 92, ["#573084", "#3a1a60", "#2a1248"], 77, width, bottom) +
+    litter(pen, width, 34, 31, (x) => 734 - Math.min(1, Math.abs(x / middle - 1) * 1.5) ** 2 * 84) +
+    guide +
     cast(pen) +
-    ridge(pen, 792, 36, ["#2a1248", "#150a2c"], 78, width, bottom) +
+    crystals([
+      [38, 790, 118, -13, "#7a4df0"],
+      [88, 794, 76, 12, "#35a8f0"],
+      [1330, 790, 124, 12, "#35e0d0"],
+      [1280, 794, 74, -15, "#e0559a"],
+    ]) +
+    ridge(pen, 792, 36, ["#2f1552", "#150a2c"], 78, width, bottom) +
+    motes +
     `<g transform="translate(${middle - 240} 4) scale(.8)">${logo(pen, 600)}</g></g>`
   );
 }
