@@ -10,5 +10,7 @@ export default defineConfig({
     pool: "forks",
     poolOptions: { forks: { singleFork: true } },
     fileParallelism: false,
+    // Pages opened side by side share one browser; more of them only wait for each other.
+    maxConcurrency: 3,
   },
 });

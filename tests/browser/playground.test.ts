@@ -28,7 +28,7 @@ afterAll(async () => {
   await project?.close();
 });
 
-test.each(SCENES)("%s opens without an error", async (name) => {
+test.concurrent.each(SCENES)("%s opens without an error", async (name) => {
   const page = await context.newPage();
   const errors = watchErrors(page);
   const address = `${project.address}src/tools/playground/index.html?scene=${name}`;
