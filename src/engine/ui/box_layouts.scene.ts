@@ -88,7 +88,7 @@ const PAGE: LayoutFile = {
       layout: { __class: "engine.ui.VerticalLayout", item_spacing: 8 },
     },
   ],
-  layout: { __class: "engine.ui.HorizontalLayout", item_spacing: 60 },
+  layout: { __class: "engine.ui.HorizontalLayout", item_spacing: 140 },
 };
 
 export const scene: PlayScene = {
