@@ -9,10 +9,10 @@ const SIZE = [64, 64] as const;
 const POINTS: Record<string, readonly [icon: string, field: Hex, colour?: Hex]> = {
   fight: ["crossed-swords", "#5a6aa8"],
   demon: ["imp-laugh", "#c8382e", "#ffd8a0"],
-  serpent: ["cobra", "#b0582a", "#ffe6b0"],
+  serpent: ["snake", "#b0582a", "#ffe6b0"],
   soldier: ["gas-mask", "#5a7a3a", "#f0f0c8"],
   alien: ["alien-stare", "#2a8aa8", "#d0fff4"],
-  abyss: ["kraken-tentacle", "#1f7a78", "#c8ffd8"],
+  abyss: ["octopus", "#1f7a78", "#c8ffd8"],
   plague: ["plague-doctor-profile", "#8a7a2c", "#fff2c8"],
   minion: ["daemon-skull", "#5a2fa0", "#e8c8ff"],
   hero: ["cowled", "#3a2450", "#ff8ae8"],
