@@ -44,6 +44,16 @@ async function visit(width: number, storage: Record<string, string> = {}): Promi
 
 afterEach(() => page.close());
 
+/** Keeps back what the client asks for there, until the returned function lets it through. */
+async function holdBack(address: string): Promise<() => void> {
+  let letThrough = () => {};
+  const isOpen = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  await page.route(address, (route) => isOpen.then(() => route.continue()));
+  return letThrough;
+}
+
 /** The same player at the server's other door, who plays much faster. */
 async function playElsewhere(clientId: string): Promise<TestPlayer> {
   const player = new TestPlayer(server.app);
@@ -54,6 +64,7 @@ async function playElsewhere(clientId: string): Promise<TestPlayer> {
 test("a guest lands in his first fight, is known when he comes back, and then finds his missions", async () => {
   await visit(1366);
   await page.goto(server.address);
+  await visitor.reads("Save your progress");
   await visitor.photograph("1_welcome");
   await visitor.clicks("btn_guest");
   await visitor.clicks(SKIP_STORY);
@@ -79,7 +90,7 @@ test("whatever happens to the connection, the player is told and goes on", async
   const player = await new TestPlayer(server.app).logIn();
   await player.win(FIRST_MISSION);
   await visit(1024, { "login.type": "3", client_id: player.clientId });
-  const rename = () => page.evaluate(() => probe.rename("Ann"));
+  const rename = (name = "Bo") => page.evaluate((name) => probe.rename(name), name);
   const sessionId = () => page.evaluate(() => probe.sessionId());
 
   // The login does not get through at first.
@@ -93,10 +104,7 @@ test("whatever happens to the connection, the player is told and goes on", async
   const playerId = await visitor.playerId();
 
   // An answer comes late.
-  let answer = () => {};
-  await page.route("**/profile/update", (route) => {
-    answer = () => void route.continue();
-  });
+  const answer = await holdBack("**/profile/update");
   await rename();
   await visitor.reads("Connection to server...");
   await visitor.photograph("5_connecting");
@@ -124,10 +132,12 @@ test("whatever happens to the connection, the player is told and goes on", async
 
   // The server has forgotten the session.
   const first = await sessionId();
+  const letIn = await holdBack("**/game-login/auth");
   await visitor.getsNewScreen(async () => {
     server.passTime(ELEVEN_MINUTES_MS);
     await rename();
     await visitor.reads("Your session was interrupted");
+    letIn();
   });
   await visitor.isOn("DashboardScene");
 
@@ -139,12 +149,13 @@ test("whatever happens to the connection, the player is told and goes on", async
   await visitor.reads("Cannot reach game server");
   await visitor.clicks("btn_close");
   await server.start();
-  await rename();
+  await rename("Cleo");
   await visitor.doesNotRead("Connection to server...");
   expect(await sessionId()).toBe(second);
 
   // The machine sleeps in the middle of a mission, and wakes up without a connection.
   const again = await playElsewhere(player.clientId);
+  expect((await again.load()).playerName).toBe("Cleo");
   const { fight } = await again.startMission(SECOND_MISSION);
   await again.finishFight(SECOND_MISSION, fight.id);
   await server.stop();
