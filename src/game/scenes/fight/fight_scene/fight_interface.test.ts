@@ -46,6 +46,30 @@ test("a number rises over its unit and is gone after a second; others keep their
   expect(texts()).toEqual([]);
 });
 
+test("texts that come at once don't cover each other", () => {
+  const { scene, run } = startTestFight();
+  const texts = () =>
+    scene.getRootWidget()!.requireChild("popups", Widget).getChildren() as readonly Label[];
+  const places = [
+    { x: 512, y: 384 },
+    { x: 520, y: 380 },
+    { x: 800, y: 384 },
+  ];
+  places.forEach((place, i) => void scene.showDamage(place, new RawString(`${i}`), "critical"));
+  run(0.1);
+  const [first, second, third] = texts()
+    .toSorted((one, other) => (one.getText() < other.getText() ? -1 : 1))
+    .map((label) => label.getAnchor()!.parent.y);
+  expect(first! - second!).toBeCloseTo(0.05, 2);
+  expect(third).toBeCloseTo(first!);
+  run(0.1, 10);
+  for (const name of ["Storm", "Shield"]) {
+    scene.showAbilityName(new RawString(name));
+    run(0.1);
+  }
+  expect(texts().map((label) => label.getText())).toEqual(["Shield"]);
+});
+
 test("an introduction takes all touches, holds the fight, and lets both go", () => {
   const { scene, calculator, run } = startTestFight();
   const id = calculator.enter(1, 0, MOB);

@@ -24,10 +24,15 @@ interface RageBar {
 
 const RAGE_SECONDS = 0.2;
 const POPUP_SECONDS = 1;
+/** Popups that come sooner after one another, and nearer, would cover each other: fractions of the pane. */
+const CROWD = { seconds: 0.5, width: 0.05, height: 0.05 };
 
 export class FightUIController {
   private readonly animations: UiAnimation[] = [];
   private readonly popupText = new FightPopupText();
+  private abilityName: UiAnimation | undefined;
+  /** Where numbers have just begun to rise. */
+  private crowd: { x: number; y: number; age: number }[] = [];
   /** By party id. */
   private readonly rageBars: readonly [RageBar, RageBar];
 
@@ -42,6 +47,7 @@ export class FightUIController {
 
   /** Every frame, with the real time. */
   update(dt: number): void {
+    for (const popup of this.crowd) popup.age += dt;
     for (const animation of [...this.animations].reverse()) {
       if (!animation.update(dt)) this.stop(animation);
     }
@@ -128,18 +134,33 @@ export class FightUIController {
 
   // ── Popups; points are fractions of the parent's size, y down ──
 
+  /** Numbers that a unit gets at once stand one above the other. */
   showDamage(parent: Widget, { x, y }: Point, text: TextValue, styleKey: string): void {
-    this.popUp(parent, text, styleKey, { x, y: y - 0.05 }, { x, y: y - 0.1 });
+    this.crowd = this.crowd.filter(({ age }) => age < CROWD.seconds);
+    let free = y;
+    // From the lowest one up.
+    for (const popup of this.crowd.toSorted((one, other) => other.y - one.y)) {
+      const isNear = Math.abs(popup.x - x) < CROWD.width && Math.abs(popup.y - free) < CROWD.height;
+      if (isNear) free = popup.y - CROWD.height;
+    }
+    this.crowd.push({ x, y: free, age: 0 });
+    this.popUp(parent, text, styleKey, { x, y: free - 0.05 }, { x, y: free - 0.1 });
   }
 
+  /** A new name takes the place of the last one. */
   showAbilityName(parent: Widget, name: TextValue): void {
-    this.popUp(parent, name, FightPopupText.AbilityUsed, { x: 0.5, y: 0.15 }, { x: 0.5, y: 0.1 });
+    if (this.abilityName && this.animations.includes(this.abilityName)) {
+      this.abilityName.update(POPUP_SECONDS);
+      this.stop(this.abilityName);
+    }
+    const [from, to] = [0.15, 0.1].map((y) => ({ x: 0.5, y })) as [Point, Point];
+    this.abilityName = this.popUp(parent, name, FightPopupText.AbilityUsed, from, to);
   }
 
-  private popUp(parent: Widget, text: TextValue, key: string, from: Point, to: Point): void {
-    this.animations.push(
-      this.popupText.buildLabelAnimation(parent, text, key, from, to, POPUP_SECONDS),
-    );
+  private popUp(parent: Widget, text: TextValue, key: string, from: Point, to: Point): UiAnimation {
+    const popup = this.popupText.buildLabelAnimation(parent, text, key, from, to, POPUP_SECONDS);
+    this.animations.push(popup);
+    return popup;
   }
 }
 
