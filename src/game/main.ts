@@ -9,6 +9,7 @@ import { CLASS_LIST } from "./class_list";
 import { Shake } from "./client/effects/shake";
 import { initEventsQueue } from "./client/events/init_events_queue";
 import { registerClientClasses } from "./client/ui/layout_classes";
+import { restoreVolumes } from "./core/audio_settings";
 import { Config } from "./core/config";
 import { Initializer } from "./core/initializer";
 import { Platform } from "./core/platform";
@@ -33,6 +34,7 @@ const holder = document.getElementById("gameCanvas");
 if (!holder) throw new Error('The page has no element "gameCanvas" to play in');
 await startPlatform(holder);
 platform.log.level = import.meta.env.DEV ? "log" : "warn";
+restoreVolumes();
 
 setClientServices({
   touchZone: { width: Config.TOUCH_ZONE_WIDTH, height: Config.TOUCH_ZONE_HEIGHT },

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Button } from "../../../engine/ui/button";
 import { Image } from "../../../engine/ui/image";
+import { restoreVolumes } from "../../core/audio_settings";
 import { startFightData } from "../../scenes/fight/testing/start_test_fight";
 import { CreateAudioToggle } from "./audio_toggle";
 
@@ -24,6 +25,9 @@ test("each button switches its own channel off and on, at once and for the next 
     "textures_ui:icons/ico_sounds_off",
     "textures_ui:icons/ico_music_on",
   ]);
+  audio.effectsVolume = 0.7;
+  restoreVolumes();
+  expect([audio.effectsVolume, audio.musicVolume]).toEqual([0, 0.7]);
   press("btn_sounds");
   expect([audio.effectsVolume, storage.getItem("cfg.effects.volume")]).toEqual([0.7, "0.7"]);
 });

@@ -5,17 +5,13 @@ import { Image } from "../../../engine/ui/image";
 import { ImageButton } from "../../../engine/ui/image_button";
 import { Widget } from "../../../engine/ui/widget";
 import { units } from "../../../engine/units";
-import { platform } from "../../../platform/platform";
+import { type AudioChannel, isMuted, toggleChannel } from "../../core/audio_settings";
 
-/** Of a channel that is on. */
-const VOLUME = 0.7;
-
-const CHANNELS = [
-  { volume: "effectsVolume", key: "effects", name: "sounds" },
-  { volume: "musicVolume", key: "music", name: "music" },
-] as const;
-
-type Channel = (typeof CHANNELS)[number];
+/** With the word that the names of its widgets and pictures share. */
+const CHANNELS: readonly (readonly [AudioChannel, string])[] = [
+  ["effects", "sounds"],
+  ["music", "music"],
+];
 
 export class AudioToggleController {
   private readonly pair: Widget;
@@ -25,35 +21,24 @@ export class AudioToggleController {
     const margin = units.map("0.025vh") / units.map("1vw");
     this.pair.setAnchor({ self: { x: 1, y: 1 }, parent: { x: 1 - margin, y: 0.975 } });
     parent.addChild(this.pair);
-    for (const channel of CHANNELS) {
-      this.pair.requireChild(`btn_${channel.name}`, ImageButton).onClicked.connect(() => {
-        this.toggle(channel);
+    for (const [channel, name] of CHANNELS) {
+      this.pair.requireChild(`btn_${name}`, ImageButton).onClicked.connect(() => {
+        toggleChannel(channel);
+        this.refresh(channel, name);
       });
-      this.refresh(channel);
+      this.refresh(channel, name);
     }
   }
 
-  private toggle(channel: Channel): void {
-    const volume = isMuted(channel) ? VOLUME : 0;
-    platform.audio[channel.volume] = volume;
-    platform.storage.setItem(`cfg.${channel.key}.muted`, String(volume === 0));
-    platform.storage.setItem(`cfg.${channel.key}.volume`, String(volume));
-    this.refresh(channel);
-  }
-
-  private refresh(channel: Channel): void {
+  private refresh(channel: AudioChannel, name: string): void {
     const isOff = isMuted(channel);
     this.pair
-      .requireChild(`btn_${channel.name}`, ImageButton)
+      .requireChild(`btn_${name}`, ImageButton)
       .setBitmapForState(ButtonState.Normal, `textures_ui:btn_normal_${isOff ? "grey" : "yellow"}`);
-    const icon = this.pair.findChildByName(`ico_${channel.name}`, true);
-    const picture = `textures_ui:icons/ico_${channel.name}_${isOff ? "off" : "on"}`;
+    const icon = this.pair.findChildByName(`ico_${name}`, true);
+    const picture = `textures_ui:icons/ico_${name}_${isOff ? "off" : "on"}`;
     if (icon instanceof Image) icon.setBitmap(picture);
   }
-}
-
-function isMuted(channel: Channel): boolean {
-  return platform.audio[channel.volume] <= 0;
 }
 
 /** Covers its parent; the buttons stand in the lower right corner. */
