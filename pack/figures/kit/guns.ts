@@ -27,13 +27,26 @@ export const GUNS = {
       lineWidth: 2.4,
     }) +
     ink.shape("-40 18!, -52 34!, -40 44!, -28 30!", look.trim, { material: "gold", shadow: 3 }),
-  /** Plain automatic pistol. */
+  /** Automatic pistol: a bright slide on a dark frame. */
   pistol: (ink, look) =>
+    ink.shape("-34 16!, -46 24!, -42 34!, -28 26!, -24 16!", darker(look.metal, 0.35), {
+      material: "steel",
+      shadow: 2,
+    }) +
+    ink.line("M-4 -32 Q16 -30 14 -6", INK, 10) +
+    ink.line("M-4 -32 Q16 -30 14 -6", look.metal, 4.4) +
     grip(ink, look, 1) +
-    box(ink, darker(look.metal, 0.2), -34, -84, -8, 20, "steel") +
-    ink.line("M-21 -80 V14", INK, 2, 0.6) +
-    ink.line("M-34 -2 H-8 M-34 6 H-8", INK, 2.4) +
-    muzzleRing(ink, -21, -84, 9),
+    box(ink, darker(look.metal, 0.45), -22, -74, -4, 20, "steel") +
+    box(ink, darker(look.metal, 0.3), -31, -96, -20, -80, "steel") +
+    ink.shape("-38 -80!, -44 -72!, -38 -66!", INK, { material: "flat", shadow: 0 }) +
+    ink.shape("-38 -88!, -14 -88!, -14 18!, -34 20!, -40 12!", look.metal, {
+      material: "metal",
+      shadow: 5,
+      details:
+        ink.fill("-34 -46!, -20 -46!, -20 -22!, -34 -22!", darker(look.metal, 0.6)) +
+        ink.line("M-40 2 L-16 -2 M-40 9 L-16 5 M-40 16 L-16 12", darker(look.metal, 0.6), 2.6) +
+        ink.line("M-40 -64 H-14", look.trim, 4),
+    }),
   revolver: (ink, look) =>
     grip(ink, look, 1.15) +
     box(ink, look.metal, -30, -108, -12, -20, "metal") +
