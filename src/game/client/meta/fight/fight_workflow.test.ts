@@ -146,7 +146,8 @@ test("a result that did not reach the server is sent again when the player has r
   enterFight();
   calculator.cmd.push("player", "victory", health);
   run(14);
-  expect(told).toEqual(["won", "owner told of a failure"]);
+  // Its owner would lead him away from here.
+  expect(told).toEqual(["won"]);
   server.set("campaign/finishFight", { success: true });
   const close = scene.getRootWidget()!.requireChild("btn_close", Button);
   close.onClicked.notify(close);

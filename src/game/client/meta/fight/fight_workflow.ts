@@ -76,7 +76,7 @@ export class FightWorkflow<Owner = unknown> {
   __fight: FightInfo | undefined;
   __additionalData: FightContext | undefined;
 
-  /** `onFailure` is called when a request did not get through. */
+  /** `onFailure` is called when the request for a start did not get through. */
   constructor(
     private readonly owner: Owner,
     private readonly onFailure: (owner: Owner) => void,
@@ -253,12 +253,8 @@ export class FightWorkflow<Owner = unknown> {
     game.services.commandsProcessor.process(
       command,
       (_, answer: CommandResult<FinishFightAnswer>) => {
-        if (answer.success) {
-          this.handleFinishAnswer(result, answer.payload, scene);
-          return;
-        }
-        this.onFailure(this.owner);
-        this.tellLostConnection(() => this.reportEnd(command, result, scene));
+        if (answer.success) this.handleFinishAnswer(result, answer.payload, scene);
+        else this.tellLostConnection(() => this.reportEnd(command, result, scene));
       },
       this,
     );
