@@ -87,7 +87,9 @@ function plucked(damping: number, softness: number): Instrument {
       const between = i * speed - at;
       const time = i / SAMPLE_RATE;
       const value = string[at] * (1 - between) + string[at + 1] * between;
-      samples[i] = value * 2.2 * (time < length ? 1 : 0.5 ** ((time - length) / 0.18));
+      // A finger lets go softly; a string that sounds at once would click.
+      const rise = Math.min(1, time / 0.002);
+      samples[i] = value * 2.2 * rise * (time < length ? 1 : 0.5 ** ((time - length) / 0.18));
     }
     return samples;
   };
