@@ -268,8 +268,8 @@ export const CREATURES = {
     facesLeft: true,
     bones: {
       body: { x: 0, y: -84 },
-      clawFar: { parent: "body", x: 78, y: -16, angle: -58 },
-      claw: { parent: "body", x: 56, y: 18, angle: -14 },
+      clawFar: { parent: "body", x: 98, y: -12, angle: -34 },
+      claw: { parent: "body", x: 70, y: 26, angle: -4 },
       wp_attach_muzzle: { parent: "body", x: 100, y: 10 },
     },
     legs: sideLegs(

@@ -82,8 +82,8 @@ export const SHELL_LEG: readonly [Drawing, Drawing] = [
 /** Broad shell with eyes on stalks. Pivot: middle of the body. */
 export const CRAB_BODY: Drawing = (ink, { main, second, glow, trim }) =>
   [
-    [22, -52],
-    [60, -48],
+    [10, -56],
+    [52, -54],
   ]
     .map(
       ([x, y]) =>
@@ -93,7 +93,16 @@ export const CRAB_BODY: Drawing = (ink, { main, second, glow, trim }) =>
           { shadow: 2 },
         ) +
         ink.shape(ellipse(x!, y! - 14, 15), lighter(glow, 0.3), { material: "gem", shadow: 4 }) +
-        ink.fill(ellipse(x! + 4, y! - 14, 5, 9), "#120a20"),
+        ink.fill(ellipse(x! + 4, y! - 13, 5, 9), "#120a20") +
+        ink.fill(ellipse(x! + 7, y! - 18, 2.4), "#ffffff") +
+        // Lids that slope towards each other make it a foe.
+        ink.shape(
+          x! < 30
+            ? `${x! - 18} ${y! - 28}!, ${x! + 2} ${y! - 35}, ${x! + 19} ${y! - 17}!, ${x! + 4} ${y! - 21}`
+            : `${x! - 19} ${y! - 17}!, ${x! - 2} ${y! - 35}, ${x! + 18} ${y! - 28}!, ${x! - 4} ${y! - 21}`,
+          main,
+          { material: "steel", shadow: 2, lineWidth: 2.6 },
+        ),
     )
     .join("") +
   ink.shape(
@@ -114,7 +123,11 @@ export const CRAB_BODY: Drawing = (ink, { main, second, glow, trim }) =>
         ]
           .map(([x, y]) => ink.fill(ellipse(x!, y!, 8, 6), lighter(main, 0.35), 0.8))
           .join("") +
-        ink.line("44 22, 62 30, 84 20", INK, 3.4),
+        ink.fill("14 -30!, 44 -24, 80 -32!, 70 -8, 44 0, 22 -8", "#4a0a1c") +
+        [26, 42, 58]
+          .map((x) => ink.fill(`${x - 6} -27!, ${x + 6} -27!, ${x} -14!`, "#fff6e0"))
+          .join("") +
+        ink.line("14 -30, 44 -24, 80 -32", INK, 3),
       trim: [trim, 2.4],
     },
   );
