@@ -139,7 +139,7 @@ export class FightUIController {
     this.crowd = this.crowd.filter(({ age }) => age < CROWD.seconds);
     let free = y;
     // From the lowest one up.
-    for (const popup of this.crowd.toSorted((one, other) => other.y - one.y)) {
+    for (const popup of [...this.crowd].sort((one, other) => other.y - one.y)) {
       const isNear = Math.abs(popup.x - x) < CROWD.width && Math.abs(popup.y - free) < CROWD.height;
       if (isNear) free = popup.y - CROWD.height;
     }
