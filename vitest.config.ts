@@ -5,6 +5,7 @@ export default defineConfig({
     include: ["{src,server,pack,tests}/**/*.test.ts"],
     exclude: ["tests/browser/**", "node_modules/**"],
     environment: "node",
+    setupFiles: ["tests/let_worker_answer.ts"],
     // A busy machine is no fault.
     testTimeout: 20_000,
   },
