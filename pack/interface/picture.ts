@@ -12,6 +12,8 @@ export interface Picture {
   width: number;
   height: number;
   draw: Draw;
+  /** How many the file's palette holds at most. */
+  colours?: number;
 }
 
 export type Size = readonly [width: number, height: number];
@@ -30,10 +32,10 @@ export function svgOf({ width, height, draw }: Picture): string {
 }
 
 export function packFileOf(picture: Picture): PackFile {
-  const { bundle, path } = picture;
+  const { bundle, path, colours } = picture;
   const make = () => {
     const svg = svgOf(picture);
-    return path.endsWith(".jpg") ? svgToJpg(svg) : svgToPng(svg);
+    return path.endsWith(".jpg") ? svgToJpg(svg) : svgToPng(svg, { colours });
   };
   // The drawing code is among the area's sources, so there is nothing more to tell files apart.
   return { bundle, path, key: "", make };

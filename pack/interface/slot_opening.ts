@@ -87,11 +87,12 @@ function frame(pen: Pen, t: number): string {
   return t < BURST ? closedSlot(pen, t) : light(pen, t) + pieces(t);
 }
 
+/** Frames pass by in a blink, and there are many of them before the login. */
+const COLOURS = 64;
+
 export const slotOpening: readonly Picture[] = Array.from({ length: FRAMES }, (_, i) => {
   const t = 1 - i / (FRAMES - 1);
-  return picturesOf("textures")(
-    `ui/inventory/slot_animation/1 (${i + 1})`,
-    [WIDTH, HEIGHT],
-    (pen) => frame(pen, t),
-  );
+  const name = `ui/inventory/slot_animation/1 (${i + 1})`;
+  const picture = picturesOf("textures")(name, [WIDTH, HEIGHT], (pen) => frame(pen, t));
+  return { ...picture, colours: COLOURS };
 });
