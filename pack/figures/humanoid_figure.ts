@@ -5,6 +5,7 @@ import type { Ink } from "../art/ink";
 import { FOREARMS, HANDS, SHOULDERS, UPPER_ARMS } from "./kit/arms";
 import { BACKS, TAILS } from "./kit/backs";
 import type { Drawing, HeadDrawing } from "./kit/drawing";
+import { shotFlash, spellFlash } from "./kit/flashes";
 import { HIPS } from "./kit/hips";
 import { HEAD_CRYSTALS, TORSO_CRYSTALS } from "./kit/infection";
 import { FEET, SHINS, THIGHS } from "./kit/legs";
@@ -62,6 +63,10 @@ export interface HumanoidSpec {
   idleWaves?: readonly Wave[];
   /** Colour of the light that the blade leaves in the air. */
   trail?: Hex;
+  /** Colour of the light at the muzzle, for those whose shots the game does not draw. */
+  shotLight?: Hex;
+  /** The same for spells from the far hand. */
+  spellLight?: Hex;
   /** Additional bones and parts, drawn in front. */
   bones?: Record<string, Bone>;
   parts?: readonly Part[];
@@ -125,6 +130,8 @@ function attachBones(
     const reach = (spec.muzzle ?? (spec.weapon ? 170 : 0)) * build.weapon;
     attached.wp_attach_muzzle = { parent: "weapon", x: 0, y: -reach };
   }
+  // Out of the palm, along the arm.
+  if (spec.spellLight) attached.spell = { parent: "handFar", x: 4, y: 34, angle: 180 };
   if (spec.armed !== undefined) {
     attached.ch_weapon_main = {
       parent: "weapon",
@@ -210,6 +217,10 @@ function partsOf(spec: HumanoidSpec, build: Build): Part[] {
       hidden: true,
     });
   }
+  const flash = (slot: string, bone: string, draw: Drawing) =>
+    parts.push({ slot, bone, draw, scale: [1, 1], sharpness: 0.6, hidden: true });
+  if (spec.shotLight) flash("shot_light", "wp_attach_muzzle", shotFlash(spec.shotLight));
+  if (spec.spellLight) flash("spell_light", "spell", spellFlash(spec.spellLight));
   return [...parts, ...(spec.parts ?? [])];
 }
 

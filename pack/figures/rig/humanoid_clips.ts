@@ -314,13 +314,20 @@ function volley(aimed: Controls, kicked: Controls, shots: number): Clip {
     [Math.min(0.3, first - 0.06), aimed, "smooth"],
   ];
   const events: ClipEvent[] = [];
+  const light: (readonly [number, number])[] = [[0, 0]];
   for (let i = 0; i < shots; i++) {
     const time = first + i * interval;
+    light.push([time - 0.01, 0], [time, 1], [time + 0.05, 1], [time + 0.1, 0]);
     events.push(fire(time, i === shots - 1 ? 1 : 0));
     keys.push([time, aimed, "linear"], [time + 0.05, kicked, "brake"]);
   }
   keys.push([0.74, aimed], [0.86, aimed], [1.2, {}]);
-  return { duration: 1.2, keys, events: [...events, damage(DAMAGE_TIME)] };
+  return {
+    duration: 1.2,
+    keys,
+    events: [...events, damage(DAMAGE_TIME)],
+    fades: { shot_light: light },
+  };
 }
 
 /** Gathers power with the free hand and throws it forward. */
@@ -345,14 +352,17 @@ export function cast(rest: Controls): Clip {
     offHand: 0,
     weapon: rest.weapon! + 16,
   };
-  return attack([
-    [0, {}],
-    [0.36, gathered, "brake"],
-    [0.44, gathered],
-    [FIRE_TIME + 0.04, thrown, "accelerate"],
-    [0.82, { ...thrown, torso: 13 }, "linear"],
-    [1.2, {}],
-  ]);
+  return {
+    ...attack([
+      [0, {}],
+      [0.36, gathered, "brake"],
+      [0.44, gathered],
+      [FIRE_TIME + 0.04, thrown, "accelerate"],
+      [0.82, { ...thrown, torso: 13 }, "linear"],
+      [1.2, {}],
+    ]),
+    fades: SPELL_LIGHT,
+  };
 }
 
 /** Great spell: both arms up, the whole body stretches. */
@@ -380,13 +390,16 @@ export function invoke(rest: Controls): Clip {
     weapon: 14,
     handNear: 0,
   };
-  return attack([
-    [0, {}],
-    [0.3, crouched],
-    [FIRE_TIME, stretched, "overshoot"],
-    [0.9, { ...stretched, armFar: -150, torso: -5 }, "linear"],
-    [1.3, {}],
-  ]);
+  return {
+    ...attack([
+      [0, {}],
+      [0.3, crouched],
+      [FIRE_TIME, stretched, "overshoot"],
+      [0.9, { ...stretched, armFar: -150, torso: -5 }, "linear"],
+      [1.3, {}],
+    ]),
+    fades: SPELL_LIGHT,
+  };
 }
 
 /**
@@ -433,6 +446,17 @@ const BLADE_TRAIL: Clip["fades"] = {
     [0.71, 0],
     [0.79, 0.95],
     [1, 0],
+  ],
+};
+
+/** Until the spell strikes; shown, like the trail, only by figures that have the part. */
+const SPELL_LIGHT: Clip["fades"] = {
+  spell_light: [
+    [0, 0],
+    [FIRE_TIME, 0],
+    [FIRE_TIME + 0.05, 1],
+    [DAMAGE_TIME - 0.1, 0.9],
+    [DAMAGE_TIME + 0.04, 0],
   ],
 };
 
