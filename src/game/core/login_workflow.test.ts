@@ -6,6 +6,7 @@ import { PassedPointState } from "../../game_core/campaign/passed_point_state";
 import { Player } from "../../game_core/model/player";
 import { record } from "../../game_core/model/record";
 import { SerializationService } from "../../game_core/serialization/serialization_service";
+import { SceneNode } from "../../platform/scene_node";
 import { game } from "../globals";
 import { BALANCE_FILES, CAMPAIGN_FILES } from "../testing/test_data_files";
 import { startTestGame, TestScene } from "../testing/test_game";
@@ -148,17 +149,25 @@ test("a lost session is replaced under a dialog, also when the server is away fo
   const { workflow, run, server, platform, retry, shows, isPlaying } = startLogin();
   workflow.run();
   run();
-  platform.director.pushScene(new TestScene());
+  const screen = new TestScene();
+  const story = new SceneNode();
+  screen.addChild(story, 9999);
+  platform.director.pushScene(screen);
   run(1);
   const { PlayerEntity: player } = game;
   server.set("auth", 500);
   platform.advanceMs(300_000);
+  run();
+  // What the screen had begun goes on behind the dialogs.
+  Navigator.showDashboard();
+  Navigator.navigateBack();
   run();
   expect([shows("loading_block"), shows("login_dialog"), game.has("PlayerEntity")]).toEqual([
     true,
     true,
     false,
   ]);
+  expect(screen.getChildren().at(-1)).not.toBe(story);
   server.set("auth", { success: true, clientId: 123, sessionId: "s2" });
   retry();
   run(5);

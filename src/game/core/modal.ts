@@ -9,23 +9,23 @@ export class Modal {
   /** Set by the subclass. */
   protected rootWidget: Widget | undefined;
   private scene: Scene | undefined;
+  private host: Widget | undefined;
 
   /** Called every frame while the dialog is on a screen that is not paused. */
   update?(dt: number): void;
 
   addToScene(scene: Scene): void {
     this.scene = scene;
-    const host = scene.getRootWidget();
-    if (!host || !this.rootWidget) return;
-    host.addChild(this.rootWidget);
-    host.addComponent(this);
+    this.host = scene.getRootWidget();
+    if (!this.host || !this.rootWidget) return;
+    this.host.addChild(this.rootWidget);
+    this.host.addComponent(this);
   }
 
   removeFromScene(): void {
-    const host = this.scene?.getRootWidget();
-    if (!host || !this.rootWidget) return;
-    host.removeChild(this.rootWidget);
-    host.removeComponent(this);
+    if (!this.host || !this.rootWidget) return;
+    this.host.removeChild(this.rootWidget);
+    this.host.removeComponent(this);
   }
 
   getRootWidget(): Widget | undefined {

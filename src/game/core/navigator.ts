@@ -147,6 +147,7 @@ export class Navigator {
 
   /** To the screen beneath; from the last one to the dashboard. */
   static navigateBack(): void {
+    if (isHeld()) return;
     closeAllModals();
     if (platform.director.getSceneCount() > 1) platform.director.popScene();
     else Navigator.showDashboard(true);
@@ -185,6 +186,7 @@ export class Navigator {
     data: MadeFrom<Name>,
     { push, onBuilt }: { push: boolean; onBuilt?: OnBuilt<Name> },
   ): void {
+    if (isHeld()) return;
     const scene = buildScene(name, data);
     if (!scene) {
       Navigator.showBuildingSceneErrorModal();
@@ -352,6 +354,13 @@ export class Navigator {
       Navigator.startOrContinueCampaign(progress.getCurrentPoint()?.arcUid);
     } else Navigator.showDashboard(true);
   }
+}
+
+/** A story or a timer of the screen that lost its session must not lead away from the new login's dialogs. */
+function isHeld(): boolean {
+  const isHeld = game.has("isReloggingIn");
+  if (isHeld) platform.log.log("navigator: no other screen before the login is over");
+  return isHeld;
 }
 
 /** Opens the first arc's map and chooses its first point as if the player had tapped it. */

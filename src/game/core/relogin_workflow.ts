@@ -1,4 +1,6 @@
 // Replaces a lost session: freezes the screen under a dialog, logs in again and starts the game afresh.
+import { Context } from "../../engine/ui/context";
+import { Widget } from "../../engine/ui/widget";
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
 import type { TextKey } from "../l10n/strings";
@@ -8,6 +10,9 @@ import type { LoginView } from "./login_view";
 import { LoginWorkflow } from "./login_workflow";
 import { Navigator } from "./navigator";
 import { Scene } from "./scene";
+
+/** Above all that screens lay over their own interface. */
+const ABOVE_EVERYTHING = 100_000;
 
 export class ReloginWorkflow implements LoginView {
   private readonly dialog = new LoadingModal({
@@ -37,9 +42,20 @@ export class ReloginWorkflow implements LoginView {
 
   private run(scene: Scene): void {
     game.isReloggingIn = true;
+    const frozen = scene.getRootWidget();
+    coverWithRoot(scene);
     Navigator.showModal(this.dialog);
-    scene.getRootWidget()?.setPause(true);
+    frozen?.setPause(true);
     platform.scheduler.freezeTarget(scene);
     new LoginWorkflow(this).run();
   }
+}
+
+/** A story or a figure may lie over the screen's root, and would hide the dialogs there. */
+function coverWithRoot(scene: Scene): void {
+  const context = new Context();
+  const root = new Widget();
+  scene.addChild(context, ABOVE_EVERYTHING);
+  context.show(root);
+  scene.setRootWidget(root);
 }

@@ -141,15 +141,20 @@ test("a defeat has no closing story, and a late answer keeps the player waiting"
 
 test("a result that did not reach the server is sent again when the player has read of it", () => {
   server.set("campaign/finishFight", 500);
-  const { workflow, told } = makeWorkflow(makeFight("f1"));
+  const { workflow, told } = makeWorkflow(makeFight("f1", [MOB], true));
   workflow.run_first("f1", 7, context());
+  stories[0]!.end();
   enterFight();
   calculator.cmd.push("player", "victory", health);
   run(14);
-  // Its owner would lead him away from here.
+  const findClose = () => scene.getRootWidget()?.findChildByName("btn_close", true);
+  // He reads the closing story first.
+  expect(findClose()).toBeUndefined();
+  stories[1]!.end();
+  // The workflow's owner would lead him away from here.
   expect(told).toEqual(["won"]);
   server.set("campaign/finishFight", { success: true });
-  const close = scene.getRootWidget()!.requireChild("btn_close", Button);
+  const close = findClose() as Button;
   close.onClicked.notify(close);
   run();
   expect(told.at(-1)).toBe("finished");

@@ -73,6 +73,7 @@ export class FightWorkflow<Owner = unknown> {
     /** What the end of the fight still waits for. */
     waiting?: { server: boolean; visuals: boolean };
   } = {};
+  private onVisualsSeen: (() => void) | undefined;
   __fight: FightInfo | undefined;
   __additionalData: FightContext | undefined;
 
@@ -254,10 +255,20 @@ export class FightWorkflow<Owner = unknown> {
       command,
       (_, answer: CommandResult<FinishFightAnswer>) => {
         if (answer.success) this.handleFinishAnswer(result, answer.payload, scene);
-        else this.tellLostConnection(() => this.reportEnd(command, result, scene));
+        else {
+          this.afterVisuals(() =>
+            this.tellLostConnection(() => this.reportEnd(command, result, scene)),
+          );
+        }
       },
       this,
     );
+  }
+
+  /** The closing story would lie over a dialog that came before it. */
+  private afterVisuals(tell: () => void): void {
+    if (this.__state.waiting?.visuals) this.onVisualsSeen = tell;
+    else tell();
   }
 
   private tellLostConnection(onRead: () => void): void {
@@ -282,10 +293,12 @@ export class FightWorkflow<Owner = unknown> {
     }
     game.Profile.updateState(answer);
     if (!answer.success) {
-      // Nothing will follow this fight: the player leaves it by the menu.
-      scene.hideLoader();
-      scene.setPauseButtonEnabled(true);
-      this.eventFailed.notify(this);
+      this.afterVisuals(() => {
+        // Nothing will follow this fight: the player leaves it by the menu.
+        scene.hideLoader();
+        scene.setPauseButtonEnabled(true);
+        this.eventFailed.notify(this);
+      });
       return;
     }
     result.missionState = answer.missionState;
@@ -305,6 +318,10 @@ export class FightWorkflow<Owner = unknown> {
     const { waiting } = this.__state;
     if (!waiting) return;
     waiting[what] = false;
+    if (!waiting.visuals) {
+      this.onVisualsSeen?.();
+      this.onVisualsSeen = undefined;
+    }
     if (waiting.server || waiting.visuals) return;
     runningScene()?.hideLoader();
     this.eventFinished.notify(this);
