@@ -9,6 +9,7 @@ import { Config } from "../../src/game/core/config";
 import { Scene } from "../../src/game/core/scene";
 import { Server } from "../../src/game/core/server";
 import { game } from "../../src/game/globals";
+import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
 import { platform } from "../../src/platform/platform";
 
 export interface ClientProbe {
@@ -27,6 +28,8 @@ export interface ClientProbe {
   sessionId(): string | undefined;
   /** Asks the server for something as any screen does. */
   rename(name: string): void;
+  /** At once, whatever the fight stands. */
+  winFight(): void;
   /** The wall clock jumps, as when the machine has slept. */
   sleep(ms: number): void;
   /** So that a test needn't wait as long as a player. */
@@ -88,6 +91,10 @@ const probe: ClientProbe = {
       undefined,
       host,
     );
+  },
+  winFight() {
+    const scene = platform.director.getRunningScene();
+    if (scene instanceof FightScene) scene.calculator.victory();
   },
   sleep(ms) {
     sleptMs += ms;

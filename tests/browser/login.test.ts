@@ -44,6 +44,10 @@ async function visit(width: number, storage: Record<string, string> = {}): Promi
 
 afterEach(() => page.close());
 
+function expectNoOtherErrors(): void {
+  expect(errors.filter((text) => !LOST_CONNECTION.test(text))).toEqual([]);
+}
+
 /** Keeps back what the client asks for there, until the returned function lets it through. */
 async function holdBack(address: string): Promise<() => void> {
   let letThrough = () => {};
@@ -61,7 +65,7 @@ async function playElsewhere(clientId: string): Promise<TestPlayer> {
   return player.logIn();
 }
 
-test("a guest lands in his first fight, is known when he comes back, and then finds his missions", async () => {
+test("a guest lands in his first fight, is known when he comes back, and keeps what he wins", async () => {
   await visit(1366);
   await page.goto(server.address);
   await visitor.reads("Save your progress");
@@ -77,13 +81,21 @@ test("a guest lands in his first fight, is known when he comes back, and then fi
   await visitor.isOn("FightScene");
   expect(await visitor.playerId()).toBe(playerId);
 
-  const clientId = await page.evaluate(() => localStorage.getItem("client_id") ?? "");
-  await (await playElsewhere(clientId)).win(FIRST_MISSION);
+  // The server is away when he wins.
+  await visitor.clicks("btn_next");
+  await server.stop();
+  await page.evaluate(() => probe.winFight());
+  await visitor.clicks(SKIP_STORY);
+  await visitor.reads("Cannot reach game server");
+  await server.start();
+  await visitor.clicks("btn_close");
+  await visitor.isOn("FightResultScene");
+
   await page.reload();
   await visitor.isOn("DashboardScene");
   await visitor.photograph("3_missions");
   expect(await visitor.playerId()).toBe(playerId);
-  expect(errors).toEqual([]);
+  expectNoOtherErrors();
 });
 
 test("whatever happens to the connection, the player is told and goes on", async () => {
@@ -166,5 +178,5 @@ test("whatever happens to the connection, the player is told and goes on", async
   await visitor.clicks("btn_retry");
   await visitor.isOn("FightScene");
   expect(await visitor.playerId()).toBe(playerId);
-  expect(errors.filter((text) => !LOST_CONNECTION.test(text))).toEqual([]);
+  expectNoOtherErrors();
 });
