@@ -134,15 +134,11 @@ test("bones have places right after loading, scaled; the content size is the fil
 
 test("unknown bones and slots are none, an unknown skin is kept out with an error line", () => {
   const node = model({});
-  expect([node.findBone("x"), node.findSlot("x"), node.hasAnimation("x")]).toEqual([
-    undefined,
-    undefined,
-    false,
-  ]);
+  expect([node.findBone("x"), node.findSlot("x")]).toEqual([undefined, undefined]);
   node.setSkin("default");
   expect(errors).toEqual([]);
   node.setSkin("x");
-  expect([errors.length, node.getSkinNames()]).toEqual([1, ["default"]]);
+  expect(errors).toHaveLength(1);
 });
 
 test("a missing file is named", () => {

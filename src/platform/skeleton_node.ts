@@ -89,10 +89,6 @@ export class SkeletonNode extends SceneNode {
     return this.tracks.set(track, name, loop);
   }
 
-  clearTrack(track: number): void {
-    this.tracks.clear(track);
-  }
-
   getCurrent(track: number): TrackEntry | undefined {
     return this.tracks.get(track);
   }
@@ -104,10 +100,6 @@ export class SkeletonNode extends SceneNode {
 
   setEventListener(listener: EventListener | undefined): void {
     this.listener = listener;
-  }
-
-  hasAnimation(name: string): boolean {
-    return this.pose.data.animations.has(name);
   }
 
   // ── Parts ──
@@ -123,10 +115,6 @@ export class SkeletonNode extends SceneNode {
   setSkin(name: string): void {
     if (!this.pose.setSkin(name))
       platform.log.error(`Skeleton "${this.name}" has no skin "${name}"`);
-  }
-
-  getSkinNames(): string[] {
-    return [...this.pose.data.skins.keys()];
   }
 
   /** Places the bones anew, for who has changed them or needs them before the first step. */

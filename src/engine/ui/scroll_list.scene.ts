@@ -56,6 +56,11 @@ class Fling {
   private speed = 0;
 
   constructor(private readonly list: ScrollWidget) {
+    const begin = list.__handleTouchBegan.bind(list);
+    list.__handleTouchBegan = (touch: Touch) => {
+      this.speed = 0;
+      return begin(touch);
+    };
     const move = list.__handleTouchMoved.bind(list);
     list.__handleTouchMoved = (touch: Touch) => {
       this.speed = touch.delta.y;

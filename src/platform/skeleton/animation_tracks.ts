@@ -41,10 +41,6 @@ export class AnimationTracks {
     return entry;
   }
 
-  clear(track: number): void {
-    this.entries[track] = undefined;
-  }
-
   get(track: number): TrackEntry | undefined {
     return this.entries[track];
   }
