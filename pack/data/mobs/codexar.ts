@@ -1,5 +1,5 @@
 // The creatures of the book world.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { AttackType, UnitSpecies } from "../../../src/game_core/model/enums";
 import { body, heroAsMob, type MobRow } from "./mob_row";
 import { BLADE, builtIn, CLAWS, CLUB, FISTS, MACHINE_GUN, PISTOL, STAFF } from "./weapons";
 
@@ -14,7 +14,12 @@ const WORM = body("cx_worm", "medium", UnitSpecies.Unspecified, "fleshPoloz");
 const DEEP_ONE = body("cx_deepOne", "light", UnitSpecies.Unspecified, "fleshPoloz");
 
 const EYES = { ...builtIn(MACHINE_GUN), animations: "special_foremother_phase01" };
-const TENTACLE = { ...builtIn(FISTS), animations: "special_in_out" };
+/** Reaches its victims from where it is rooted, so it never leaps at them. */
+const TENTACLE = {
+  ...builtIn(FISTS),
+  attack: AttackType.Ranged,
+  animations: "special_in_out",
+};
 
 export const CODEXAR_MOBS = {
   cx_tentacle_l: [TENTACLE_L, TENTACLE, undefined, { announced: false }],

@@ -218,7 +218,16 @@ function tentacleSpec(turns: readonly number[]): CreatureSpec {
   const arm = chain("joint", ARM_JOINT, 56, turns, [4.6, 4.3, 4, 3.6, 3.2, 2.8, 2.4]);
   const away = { "body.x": -520, "body.y": 260 };
   const raised = bend(arm.names, [-3, -5, -8, -12, -16, -18, -18]);
-  const slammed = { ...bend(arm.names, [3, 5, 7, 10, 12, 14, 12]), tip: 16 };
+  /** Flat on the ground, as far forward as the model's picture reaches. */
+  const stretched = [60, -4, 0, 4, 8, 8, 8];
+  const slammed = {
+    ...bend(
+      arm.names,
+      stretched.map((angle, i) => angle - turns[i]!),
+    ),
+    tip: -6,
+    "body.x": 70,
+  };
   return {
     look: lookOf({
       main: "#5a3a7c",
