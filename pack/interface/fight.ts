@@ -11,15 +11,16 @@ const fight = picturesOf("fight");
 const CELL: Size = [18, 12];
 /** What a unit has lost: present, but quieter than what it still has. */
 const LOST: readonly Hex[] = ["#a8344c", "#64182f"];
+const LOST_SHIELD: readonly Hex[] = ["#94763a", "#54401f"];
 
 /**
  * A unit's bar is a row of equal cells; the filled one is cut from the right. The dark gap at the
  * right end of each cell counts the health.
  */
-function cell(colours: readonly Hex[], top = 2, bottom = 10) {
-  return (pen: Pen, width: number) =>
-    pen.rect(0, top, width - 1, bottom - top, 0, pen.down(colours)) +
-    pen.rect(0, top, width - 1, (bottom - top) * 0.35, 0, "#fff", 0.35);
+function cell(colours: readonly Hex[]) {
+  return (pen: Pen, width: number, height: number) =>
+    pen.rect(0, 2, width - 1, height - 4, 0, pen.down(colours)) +
+    pen.rect(0, 2, width - 1, (height - 4) * 0.35, 0, "#fff", 0.35);
 }
 
 const healthBar: Picture[] = [
@@ -32,8 +33,8 @@ const healthBar: Picture[] = [
   ),
   fight("ui/hp_bar/health_bar_full_red", CELL, cell(LOST)),
   fight("ui/hp_bar/health_bar_full_green", CELL, cell(BARS.green)),
-  fight("ui/hp_bar/health_bar_full_yellow_4px", CELL, cell(BARS.yellow, 6, 10)),
-  fight("ui/hp_bar/health_bar_full_blue_4px", CELL, cell(BARS.blue, 2, 6)),
+  fight("ui/hp_bar/health_bar_full_yellow_4px", CELL, cell(LOST_SHIELD)),
+  fight("ui/hp_bar/health_bar_full_blue_4px", CELL, cell(BARS.blue)),
   fight("icons/level", [20, 20], (pen, size) =>
     badge(pen, size / 2, size / 2, size / 2, "#2857cf"),
   ),
