@@ -65,7 +65,7 @@ export class AbilitySelectionController extends SceneNode {
     // Without its picture it can still be picked.
     if (!url) button.setContentSize(ICON, ICON);
     button.setScale(1.15);
-    const y = 30 + ROOM * index + button.height / 2;
+    const y = HEIGHT / 2 + ROOM * (index - 1);
     button.setPosition(0, y - RISE);
     button.opacity = 0;
     button.runAction(
