@@ -158,8 +158,9 @@ const OSKELT: CreatureSpec = {
   },
   facesLeft: true,
   bones: {
-    burrow: { x: -20, y: 6, scaleX: 1.35, scaleY: 1.2 },
-    body: { x: -40, y: 26 },
+    // In front of its place, which lies at the edge of the field: else half the head would be out of sight.
+    burrow: { x: 100, y: 6, scaleX: 1.35, scaleY: 1.2 },
+    body: { x: 80, y: 26 },
     ...inBody(neck.bones),
     head: { ...neck.tip, angle: -18 },
     ch_attach_muzzle: { parent: "head", x: 150, y: -8 },
@@ -207,6 +208,7 @@ const OSKELT: CreatureSpec = {
     idleSeconds: 2.2,
   },
   top: 470,
+  topX: 120,
   bodyPoint: { parent: "joint2", x: 0, y: -30 },
   headPoint: { parent: "head", x: 30, y: -70 },
   shadow: 1.5,

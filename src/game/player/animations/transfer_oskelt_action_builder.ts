@@ -22,7 +22,7 @@ const HEAD_SCALE = 0.14;
 /** px by which the head stands further back than the unit's place. */
 const BEHIND_UNIT = 16;
 /** Where the unit leaves the head, seen from the unit's place, in px. */
-const MOUTH: Point = { x: -60, y: 190 };
+const MOUTH: Point = { x: -136, y: 190 };
 const SECONDS_TO_RISE = 0.5;
 /** What is under the floor is not seen: px around the head's foot. */
 const ABOVE_FLOOR = { left: -400, right: 400, bottom: -24, top: 700 };
