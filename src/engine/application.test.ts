@@ -94,6 +94,17 @@ test("a bundle counts as loaded once it is mounted, and a failed one is asked fo
   expect(done[3]).toHaveBeenCalledWith(false);
 });
 
+test("a bundle whose manifest arrives while the preload screen waits for it is mounted, too", () => {
+  const done = vi.fn();
+  engine.application.downloadAssets(["res/ui.json"], done);
+  while (!platform.director.getRunningScene()?.isCover) platform.step(0.1);
+  putBundle("ui", { id: "ui", assets: ["a.json"], base_path: "res/ui/" });
+  platform.files.set("res/ui/a.json", '{"gold":5}');
+  settle();
+  expect(done.mock.calls).toEqual([[]]);
+  expect(Assets.load("ui:a.json")).toEqual({ gold: 5 });
+});
+
 test("a sound has one variant a player; an unknown one is an error", () => {
   putBundle("audio", { id: "audio", assets: ["a.mp3", "b.wav", "b.mp3"], base_path: "res/audio/" });
   engine.application.downloadAssets(["res/audio.json"], () => {});

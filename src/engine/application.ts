@@ -11,6 +11,7 @@ import { registerEngineClasses } from "./reflect/engine_classes";
 import { HD } from "./resolution_group";
 import { Assets } from "./resources/assets";
 import { AutoreleasePool } from "./resources/autorelease_pool";
+import { isBundleManifest } from "./resources/bundle";
 import { ResourceManager } from "./resources/resource_manager";
 import { units } from "./units";
 
@@ -71,7 +72,13 @@ export class Application {
       return;
     }
     this.downloads.fetch(missing, () => {
-      platform.loader.preload(this.assets.getAssetsList(), () => callback());
+      // The preload screen offers to try again: manifests that did not arrive are among what it asks for.
+      const absent = missing.filter((name) => !this.assets.isBundleLoaded(name));
+      platform.loader.preload([...absent, ...this.assets.getAssetsList()], () => {
+        const haveCome = absent.some((name) => isBundleManifest(platform.loader.getContent(name)));
+        if (haveCome) this.downloadAssets(manifestNames, () => callback());
+        else callback();
+      });
     });
   }
 

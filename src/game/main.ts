@@ -56,6 +56,18 @@ Initializer.boot();
 platform.host.onFullScreenChange(() => application.adjustSize());
 
 application.run({
-  onStart: () =>
-    application.downloadAssets(ALWAYS_MOUNTED, () => platform.director.runScene(new HelloScene())),
+  onStart: () => application.downloadAssets(ALWAYS_MOUNTED, openFirstScreen),
 });
+
+/** While files are missing that it cannot do without, the preload screen stays and goes on asking for them. */
+function openFirstScreen(): void {
+  try {
+    platform.director.runScene(new HelloScene());
+  } catch (problem) {
+    platform.log.error(`The first screen has to wait: ${problem}`);
+    application.downloadAssets(ALWAYS_MOUNTED, (downloaded) => {
+      if (downloaded !== false) openFirstScreen();
+      else platform.loader.preload(application.getAssets().getAssetsList(), openFirstScreen);
+    });
+  }
+}

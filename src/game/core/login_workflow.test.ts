@@ -32,12 +32,11 @@ function profileAnswer(): object {
   };
 }
 
-function startLogin({ withFiles = true } = {}) {
+function startLogin() {
   const started = startTestGame();
   const { stage, server, platform, press } = started;
   platform.log.level = "off";
-  const mountFiles = () => stage.mount("balance", BALANCE_FILES);
-  if (withFiles) mountFiles();
+  stage.mount("balance", BALANCE_FILES);
   stage.mount("campaign", CAMPAIGN_FILES);
   game.classes.DashboardScene = Dashboard;
   server.set("auth", { success: true, clientId: 123, sessionId: "s1" });
@@ -47,7 +46,6 @@ function startLogin({ withFiles = true } = {}) {
   return {
     ...started,
     messages,
-    mountFiles,
     workflow,
     retry: () => press("btn_retry"),
     isPlaying: () => platform.director.getRunningScene() instanceof Dashboard,
@@ -116,13 +114,21 @@ test.each([
   expect(openUrl).toHaveBeenCalledTimes(row.links);
 });
 
-test("without its balance the game does not start, but a later try finds it", () => {
-  const { workflow, run, retry, mountFiles, isPlaying, server } = startLogin({ withFiles: false });
+test("data files that did not arrive at the start come when the player tries again", () => {
+  const { workflow, run, retry, isPlaying, server, platform } = startLogin();
+  const files = Object.entries(BALANCE_FILES).map(
+    ([name, content]) => [`res/balance/${name}`, JSON.stringify(content)] as const,
+  );
+  for (const [url] of files) {
+    platform.loader.release(url);
+    platform.files.delete(url);
+  }
   workflow.run();
   run();
   expect([server.sentTo("profile/load").length, game.has("Balance")]).toEqual([0, false]);
-  mountFiles();
+  for (const [url, content] of files) platform.files.set(url, content);
   retry();
+  for (let i = 0; i < 10; i++) platform.advanceMs(1);
   run();
   expect(isPlaying()).toBe(true);
 });

@@ -1,6 +1,7 @@
 // From no session to a running game: login, balance, profile, session, first screen. Whatever fails on the way
 // ends in a dialog; its button starts again from the login.
 import { engine } from "../../engine/globals";
+import { platform } from "../../platform/platform";
 import { game } from "../globals";
 import type { LoadProfileAnswer } from "./api";
 import { error, log } from "./client_log";
@@ -41,12 +42,15 @@ export class LoginWorkflow {
 
   /** Sends the same login again. */
   retry(): void {
-    if (!this.body) {
+    const { body } = this;
+    if (!body) {
       this.run();
       return;
     }
     this.view.showMessage("login_retrying");
-    this.login(this.body);
+    // Its files may not have arrived at the start: they are asked for once more.
+    if (game.has("Balance")) this.login(body);
+    else platform.loader.load(engine.assets.getAssetsList(), undefined, () => this.login(body));
   }
 
   private login(body: LoginBody): void {
