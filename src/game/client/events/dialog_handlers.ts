@@ -70,9 +70,12 @@ export const AccountLvlUpHandler = opens({
   ],
   open({ objectId }) {
     const level = Number(objectId);
-    const dialog = new game.classes.AccountLvlUpModal(level);
-    game.Profile.updateAccountLvl(level);
-    return dialog;
+    try {
+      return new game.classes.AccountLvlUpModal(level);
+    } finally {
+      // It counts, also when it cannot be shown.
+      game.Profile.updateAccountLvl(level);
+    }
   },
 });
 

@@ -138,6 +138,15 @@ test.each([
   expect(nextStep).toHaveBeenCalledTimes(tutorialId === "hero_training" ? 2 : 0);
 });
 
+test("a new account level counts, also when its dialog cannot be built", () => {
+  const { run, logIn, platform } = startTestGame();
+  platform.log.level = "off";
+  logIn();
+  raise(EventType.AccountLvlUp, 7);
+  run();
+  expect([game.Profile.getAccountLvl(), game.eventsQueue.getCount()]).toEqual([7, 0]);
+});
+
 test("messages of another clan leave no mark, and 0 names no object", () => {
   const { run, logIn } = startTestGame();
   logIn().clanId = "12";
