@@ -1,5 +1,6 @@
 // Measures fights of three against three on their real screen: the script time of a frame, and what stays in
 // memory when one follows the other. Frames are stepped by hand, as many as fit.
+import type { WebGLRenderer } from "pixi.js";
 import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
 import { openGame } from "../../src/game/scenes/fight/testing/open_fight";
 import { type FrameParts, stepFrame } from "../../src/platform/frame";
@@ -65,11 +66,19 @@ platform.random = () => {
   return seed / 2147483647;
 };
 
+const pixel = new Uint8Array(4);
+
+/** Until the browser has drawn what it was given: else frames would wait for those before them. */
+function settle({ gl }: WebGLRenderer): void {
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+}
+
 function step(): void {
-  const { renderer } = graphics()!;
+  const renderer = graphics()!.renderer as WebGLRenderer;
   const isMeasured = heaps.length === 0;
   const seconds = FRAME_SECONDS[isMeasured ? "measured" : "hurried"];
   for (let frame = 0; frame < FRAMES_A_TURN; frame++) {
+    if (isMeasured) settle(renderer);
     const start = performance.now();
     stepFrame(platform as unknown as FrameParts, seconds);
     const scene = platform.director.getRunningScene();
