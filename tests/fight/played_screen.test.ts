@@ -94,11 +94,16 @@ function play(
   return result;
 }
 
+// Of every arc one; from the third to the seventh it is the boss's.
 test.each([
   "arc00_step003_point001_fight02",
   "arc01_step005_point001_fight02",
+  "arc02_step011_point001_fight02",
+  "arc03_step010_point003_fight03",
   "arc04_step010_point003_fight01",
   "arc05_step009_point001_fight01",
+  "arc06_step011_point001_fight02",
+  "arc07_step005_point005_fight02",
 ])(
   "%s ends, whatever is pressed",
   (fightUid) => {
