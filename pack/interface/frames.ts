@@ -59,8 +59,9 @@ const popups: Picture[] = [
   textures("ui/frames/fr_popup_tail_grey", [40, 32], popupTail(SLATE[0]!, SLATE_RIM[0]!)),
   textures("ui/frames/fr_popup", [64, 64], popup(PANEL, GOLD)),
   textures("ui/frames/fr_popup_tail", [40, 32], popupTail(PANEL[0]!, GOLD[0]!)),
+  // Its texts are black.
   textures("ui/frames/fr_modal_service", [96, 96], (pen, width, height) =>
-    panel(pen, whole(width, height)),
+    panel(pen, whole(width, height), { fill: ["#f1f0ff", "#cfd4f2", "#aab1df"] }),
   ),
   textures("ui/frames/fr_modal_transparent00", [32, 32], fill("#0a0620", 0.55)),
 ];

@@ -11,6 +11,7 @@ import { openGame } from "../scenes/fight/testing/open_fight";
 import { FightErrorModal } from "./fight_error_modal";
 import { LoadingModal } from "./loading_modal";
 import { LoginErrorModal } from "./login_error_modal";
+import { PurchaseWaitingModal } from "./purchase_waiting_modal";
 
 const problem = (name: LoginProblem) => () => showLoginProblem(name, () => {});
 
@@ -29,6 +30,7 @@ const DIALOGS: Readonly<Record<string, (host: Widget) => void>> = {
         withLoadIco: true,
       }),
     ),
+  paying: () => void PurchaseWaitingModal.showSoon(),
   broken_screen: () => Navigator.showBuildingSceneErrorModal(),
   fight_error: () => Navigator.showModal(new FightErrorModal(1)),
   request_refused: (host) => ShowSuccessFalseModal(host),
