@@ -88,7 +88,7 @@ export function hit(rest: Controls): Clip {
   };
 }
 
-/** Staggers, drops to the knees and falls on the back. */
+/** Staggers, drops to the knees and falls on the back: lying, before the game lets it fade. */
 export function death(rest: Controls): Clip {
   const hang = rest.footNearY ?? 0;
   const staggered = moved(rest, {
@@ -118,13 +118,13 @@ export function death(rest: Controls): Clip {
     duration: 2.4,
     keys: [
       [0, {}],
-      [0.16, staggered, "brake"],
-      [0.5, { ...staggered, footNearY: hang }, "linear"],
-      [0.95, kneeling, "accelerate"],
-      [1.1, { ...kneeling, torso: 18, head: 20 }],
-      [1.6, lying, "accelerate"],
-      [1.72, { ...lying, hipY: lying.hipY! - 7, head: -4 }, "brake"],
-      [1.84, lying, "accelerate"],
+      [0.12, staggered, "brake"],
+      [0.3, { ...staggered, footNearY: hang }, "linear"],
+      [0.58, kneeling, "accelerate"],
+      [0.66, { ...kneeling, torso: 18, head: 20 }],
+      [1.05, lying, "accelerate"],
+      [1.14, { ...lying, hipY: lying.hipY! - 7, head: -4 }, "brake"],
+      [1.24, lying, "accelerate"],
       [2.4, lying],
     ],
   };
