@@ -22,7 +22,8 @@ export const AFFECTED_LOOK = { ...LOOK, skin: "#8a5ac0", second: "#e08af0", glow
 /** Half of his height: his origin lies in his middle. */
 const MIDDLE = 122;
 
-export function guideFigure({ size = 1, sad = false } = {}): PosedFigure {
+/** `x` and `y` tell how far beside and below his origin he is. */
+export function guideFigure({ size = 1, sad = false, x = 0, y = 0 } = {}): PosedFigure {
   const figure = humanoid({
     look: LOOK,
     skins: { affected: AFFECTED_LOOK },
@@ -57,7 +58,7 @@ export function guideFigure({ size = 1, sad = false } = {}): PosedFigure {
     size: [200, 2 * MIDDLE],
   });
   const { rest } = figure;
-  Object.assign(figure.bones.ground!, { y: MIDDLE * size, scaleX: size, scaleY: size });
+  Object.assign(figure.bones.ground!, { x, y: MIDDLE * size + y, scaleX: size, scaleY: size });
   const flutter = { control: "back", size: 16, beats: 4 };
   return {
     ...figure,

@@ -181,8 +181,8 @@ const guides: ListedModel[] = [
   {
     bundle: "fight",
     folder: "models/fibbet_base_sd",
-    /** Small enough to ride on a hero. */
-    figure: () => guideFigure({ size: 0.45 }),
+    /** Small enough to fly beside a hero; the game puts his origin behind the hero's head. */
+    figure: () => guideFigure({ size: 0.45, x: 158, y: 24 }),
     sharpness: 0.62,
     needs: GUIDE_NEEDS,
   },
