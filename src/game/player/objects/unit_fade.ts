@@ -1,4 +1,5 @@
 import { platform } from "../../../platform/platform";
+import { Skeleton } from "../skeleton";
 import type { UnitObject } from "./unit_object";
 
 /** Lets a dead unit stand for `delay` seconds, fade for `duration` and leave the field. */
@@ -17,6 +18,10 @@ export function fadeAway(unit: UnitObject, delay: number, duration: number): voi
       node.getRenderObject().opacity = opacity;
       const shadow = node.getShadow();
       if (shadow) shadow.opacity = opacity;
+      // The guide, who flies beside some.
+      for (const child of node.getChildren()) {
+        if (child instanceof Skeleton) child.opacity = opacity;
+      }
       if (elapsed >= end) unit.leaveField();
     },
   });

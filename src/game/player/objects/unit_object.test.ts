@@ -92,7 +92,10 @@ test.each([
   },
 ])("a death with $args fades after $standsFor s", ({ args, standsFor, fadesFor, state }) => {
   send("left0", "on_death", args);
-  pass(0.15);
+  pass(0.1);
+  // A shot that comes late raises nobody.
+  unit.triggerOnHit("plasma");
+  pass(0.05);
   expect(unit.getCurrentAnimState()).toBe(state);
   expect(stage.pitch.callsOf("setAbilityToSlot")).toEqual([[undefined, 0]]);
   pass(standsFor - 0.15 + fadesFor / 2);

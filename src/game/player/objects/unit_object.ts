@@ -280,7 +280,8 @@ export class UnitObject extends UnitBody {
 
   triggerOnHit(weaponType: string | undefined): void {
     this.__player.playHitSound(this.__hitSoundsTableId, weaponType);
-    this.evokeAnimState("hit");
+    // A late shot must not raise the fallen.
+    if (!this.__dead) this.evokeAnimState("hit");
   }
 
   onDamageReceived(_player: Player, args: CommandArguments["on_damage_received"]): void {
