@@ -1,7 +1,10 @@
 // Looks that several heroes, mobs and abilities share: shots, flashes, hits and beams.
 import { frames, type Look } from "./look";
 
-/** Ways of a projectile: the part of the way covered on each axis while `t` runs from 0 to 1. */
+/**
+ * Ways of a projectile: the part of the way covered on each axis while `t` runs from 0 to 1. Where they
+ * leave the straight line, they rise above it.
+ */
 const path = (x: string, y: string) => ({ function: { x, y } });
 /** Shown from a tenth of the way to a tenth before the end. */
 export const STRAIGHT = path("0.1 + t * 0.8", "0.1 + t * 0.8");
@@ -10,7 +13,7 @@ export const DIRECT = path("t", "t");
 export const LOB = path("t", "t-0.5*sin(t * 3.14)");
 export const LOW_LOB = path("t", "t-0.1*sin(t * 3.14)");
 export const HIGH_LOB = path("t", "t-10.0*sin(t * 3.14)");
-export const DIP = path("t", "t+1.0*sin(t * 3.14)");
+export const STEEP_LOB = path("t", "t+1.0*sin(t * 3.14)");
 
 const FROM_WEAPON_TO_BODY = {
   source_bone_id: "wp_attach_muzzle",
@@ -67,7 +70,7 @@ const RED_BOLT = bolt(
 );
 export const PISTOL_SHOT = shot("fight:bullets/pistol", 0.155, 5500, MIDWAY);
 /** A glass tube that spins through the air. */
-export const TUBE = shot("fight:bullets/wp_tube.png", 0.148, 1000, DIP, {
+export const TUBE = shot("fight:bullets/wp_tube.png", 0.148, 1000, STEEP_LOB, {
   angle: 0,
   rotation_velocity: 1000,
 });
