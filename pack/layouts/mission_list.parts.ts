@@ -17,6 +17,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       title: { is: "Label" },
       note: { is: "Label" },
+      talk: { is: "Image", isHidden: true },
       stars: { is: "Widget", isHidden: true },
       star_1: { is: "Image", inside: ["stars"] },
       star_2: { is: "Image", inside: ["stars"] },
