@@ -1,5 +1,6 @@
 // The client's log of the whole run. Each error goes to the server with the lines that it has not seen yet;
 // an error in every frame must neither flood the server nor fill the memory.
+import { describeError } from "../../platform/describe_error";
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
 import { LogFailedStartupCommand } from "./log_failed_startup_command";
@@ -85,7 +86,7 @@ export function log(text: string): void {
 
 /** `category` says which step failed. Never throws: it is called where something has gone wrong already. */
 export function error(problem: unknown, category?: string): void {
-  const text = problem instanceof Error ? (problem.stack ?? problem.message) : String(problem);
+  const text = describeError(problem);
   try {
     clientLog().error(text, category);
   } catch (failure) {

@@ -2,13 +2,14 @@
 // classes that the start code enters, since all of them import the navigator.
 import { engine } from "../../engine/globals";
 import { AutoreleasePool } from "../../engine/resources/autorelease_pool";
-import { Context } from "../../engine/ui/context";
-import { Widget } from "../../engine/ui/widget";
+import { describeError } from "../../platform/describe_error";
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
 import { LoadingModal } from "../modals/loading_modal";
 import type { Made, MadeFrom, ScreenName } from "./client_classes";
+import { LoneModal } from "./lone_modal";
 import type { Modal } from "./modal";
+import { rootOf } from "./root_of";
 import { Scene } from "./scene";
 
 type OnBuilt<Name extends ScreenName> = ((scene: Made<Name>) => void) | null;
@@ -17,14 +18,14 @@ type First<Name extends ScreenName> = MadeFrom<Name>[0];
 export class Navigator {
   /** Newest last. Only the navigator changes it. */
   static readonly currentModals: Modal[] = [];
-  private static connectingModal: LoadingModal | undefined;
-  private static sceneErrorModal: LoadingModal | undefined;
+  private static readonly connecting = new LoneModal("Loader", "loader", takeOff);
+  private static readonly sceneError = new LoneModal("BuildingSceneErrorModal", "modal", takeOff);
 
   /** For tests, which start afresh. */
   static reset(): void {
     Navigator.currentModals.length = 0;
-    Navigator.connectingModal = undefined;
-    Navigator.sceneErrorModal = undefined;
+    Navigator.connecting.reset();
+    Navigator.sceneError.reset();
   }
 
   // ───────── dialogs ─────────
@@ -60,73 +61,41 @@ export class Navigator {
     if (currentModals.length === 0) modal.getScene()?.onResume();
   }
 
-  /** The connecting dialog: one at a time, outside the stack. */
+  /** The connecting dialog. */
   static showLoader(): void {
     const scene = runningScene();
-    if (Navigator.connectingModal && Navigator.connectingModal.getScene() === scene) {
-      platform.log.log("navigator: showLoader called but loader was already shown");
-      return;
-    }
-    if (!scene) return;
-    // One that was left behind on another screen is not seen any more.
-    if (Navigator.connectingModal) Navigator.hideLoader();
-    platform.log.log("navigator: showLoader");
-    const modal = new LoadingModal({
-      title: "service_connecting_modal_header",
-      text: "service_connecting_modal_text",
-      withLoadIco: true,
-    });
-    Navigator.connectingModal = modal;
-    const host = rootOf(scene);
-    modal.addToScene(scene);
-    modal.onEnter();
-    host.getTouchesHandler().setCurrentModal(modal.getRootWidget());
+    const modal = Navigator.connecting.show(
+      scene,
+      () =>
+        new LoadingModal({
+          title: "service_connecting_modal_header",
+          text: "service_connecting_modal_text",
+          withLoadIco: true,
+        }),
+    );
+    if (scene && modal) rootOf(scene).getTouchesHandler().setCurrentModal(modal.getRootWidget());
   }
 
   static hideLoader(): void {
-    const modal = Navigator.connectingModal;
-    if (!modal) {
-      platform.log.log("navigator: hideLoader called but loader is hidden");
-      return;
-    }
-    platform.log.log("navigator: hideLoader");
-    Navigator.connectingModal = undefined;
-    takeOff(modal);
+    Navigator.connecting.hide();
   }
 
   /** Says on the given screen that another one could not be opened; that one stays usable. */
   static showBuildingSceneErrorModal(scene = runningScene()): void {
-    const shown = Navigator.sceneErrorModal;
-    if (shown && shown.getScene() === scene) {
-      platform.log.log("navigator: showBuildingSceneErrorModal called but modal was already shown");
-      return;
-    }
-    if (!scene) return;
-    // One that was left behind on another screen is not seen any more.
-    if (shown) Navigator.hideBuildingSceneErrorModal();
-    platform.log.log("navigator: showBuildingSceneErrorModal");
-    const modal = new LoadingModal({
-      title: "client_error_scene_modal_header",
-      text: "client_error_scene_modal_text",
-      withBtn: true,
-      btnText: "client_error_scene_modal_btn",
+    Navigator.sceneError.show(scene, () => {
+      const modal = new LoadingModal({
+        title: "client_error_scene_modal_header",
+        text: "client_error_scene_modal_text",
+        withBtn: true,
+        btnText: "client_error_scene_modal_btn",
+      });
+      modal.btnClicked.connect(() => Navigator.hideBuildingSceneErrorModal());
+      return modal;
     });
-    modal.btnClicked.connect(() => Navigator.hideBuildingSceneErrorModal());
-    Navigator.sceneErrorModal = modal;
-    rootOf(scene);
-    modal.addToScene(scene);
-    modal.onEnter();
   }
 
   static hideBuildingSceneErrorModal(): void {
-    const modal = Navigator.sceneErrorModal;
-    if (!modal) {
-      platform.log.log("navigator: hideBuildingSceneErrorModal called but modal is hidden");
-      return;
-    }
-    platform.log.log("navigator: hideBuildingSceneErrorModal");
-    Navigator.sceneErrorModal = undefined;
-    takeOff(modal);
+    Navigator.sceneError.hide();
   }
 
   // ───────── changing screens ─────────
@@ -389,32 +358,16 @@ function buildScene<Name extends ScreenName>(
     const SceneClass = game.classes[name] as new (...data: MadeFrom<Name>) => Made<Name>;
     return new SceneClass(...data);
   } catch (error) {
-    platform.log.error(`navigator: ${name} cannot be built: ${describe(error)}`);
+    platform.log.error(`navigator: ${name} cannot be built: ${describeError(error)}`);
     // The half-built scene's pool would go on collecting.
     if (AutoreleasePool.current() !== poolBefore) AutoreleasePool.current().release();
     return undefined;
   }
 }
 
-function describe(error: unknown): string {
-  return error instanceof Error ? (error.stack ?? error.message) : String(error);
-}
-
 function runningScene(): Scene | undefined {
   const scene = platform.director.getRunningScene();
   return scene instanceof Scene ? scene : undefined;
-}
-
-/** Screens without an interface get an empty one when a dialog comes. */
-function rootOf(scene: Scene): Widget {
-  const root = scene.getRootWidget();
-  if (root) return root;
-  const context = new Context();
-  const widget = new Widget();
-  scene.addChild(context, 1);
-  context.show(widget);
-  scene.setRootWidget(widget);
-  return widget;
 }
 
 /** The touches go back to the newest dialog, unless another one had taken them. */

@@ -1,6 +1,4 @@
 // Replaces a lost session: freezes the screen under a dialog, logs in again and starts the game afresh.
-import { Context } from "../../engine/ui/context";
-import { Widget } from "../../engine/ui/widget";
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
 import type { TextKey } from "../l10n/strings";
@@ -9,9 +7,10 @@ import { RestartScene } from "../scenes/login/restart_scene";
 import type { LoginView } from "./login_view";
 import { LoginWorkflow } from "./login_workflow";
 import { Navigator } from "./navigator";
+import { giveRoot } from "./root_of";
 import { Scene } from "./scene";
 
-/** Above all that screens lay over their own interface. */
+/** A story or a figure may lie over the screen's own interface, and would hide the dialogs there. */
 const ABOVE_EVERYTHING = 100_000;
 
 export class ReloginWorkflow implements LoginView {
@@ -43,19 +42,10 @@ export class ReloginWorkflow implements LoginView {
   private run(scene: Scene): void {
     game.isReloggingIn = true;
     const frozen = scene.getRootWidget();
-    coverWithRoot(scene);
+    giveRoot(scene, ABOVE_EVERYTHING);
     Navigator.showModal(this.dialog);
     frozen?.setPause(true);
     platform.scheduler.freezeTarget(scene);
     new LoginWorkflow(this).run();
   }
-}
-
-/** A story or a figure may lie over the screen's root, and would hide the dialogs there. */
-function coverWithRoot(scene: Scene): void {
-  const context = new Context();
-  const root = new Widget();
-  scene.addChild(context, ABOVE_EVERYTHING);
-  context.show(root);
-  scene.setRootWidget(root);
 }

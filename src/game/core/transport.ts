@@ -2,6 +2,7 @@
 // offers, missions) is applied before its caller hears of it.
 import type { Event } from "../../game_core/events/event";
 import { SerializationService } from "../../game_core/serialization/serialization_service";
+import { describeError } from "../../platform/describe_error";
 import type { HttpRequest } from "../../platform/http_request";
 import { platform } from "../../platform/platform";
 import { game } from "../globals";
@@ -107,7 +108,6 @@ function guarded(what: string, step: () => void): void {
   try {
     step();
   } catch (error) {
-    const reason = error instanceof Error ? error.stack : String(error);
-    platform.log.error(`Server: ${what} failed: ${reason}`);
+    platform.log.error(`Server: ${what} failed: ${describeError(error)}`);
   }
 }

@@ -1,4 +1,5 @@
 // Lists every *.scene.ts of the project and opens the one that the address names: ?scene=platform/text
+import { describeError } from "../../platform/describe_error";
 import { platform, startPlatform } from "../../platform/platform";
 import { Scene } from "../../platform/scene";
 import type { PlayScene, PlayStage } from "./play_scene";
@@ -61,8 +62,8 @@ function until(condition: () => boolean): Promise<void> {
 
 function showFailure(error: unknown): void {
   console.error(error);
-  const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
-  const notice = Object.assign(document.createElement("pre"), { textContent: text });
+  const notice = document.createElement("pre");
+  notice.textContent = describeError(error);
   notice.className = "failure";
   document.getElementById("gameCanvas")!.append(notice);
 }

@@ -1,6 +1,7 @@
 // Offers the waiting events to their handlers, each once a frame.
 import type { Event } from "../../../game_core/events/event";
 import { EventType } from "../../../game_core/model/enums";
+import { describeError } from "../../../platform/describe_error";
 import { platform } from "../../../platform/platform";
 import { game } from "../../globals";
 import type { EventHandler } from "./event_handler";
@@ -30,7 +31,7 @@ export class EventsDispatcher {
     try {
       if (isPlayerThere(type) && handler.handle(event)) return;
     } catch (error) {
-      const reason = error instanceof Error ? error.stack : error;
+      const reason = describeError(error);
       platform.log.error(`EventDispatcher: event ${type} id: ${id} is dropped: ${reason}`);
       return;
     }
