@@ -11,17 +11,10 @@ import {
   variable,
 } from "./formula_nodes";
 import { INFIX_OPERATORS, type InfixOperator, UNARY_OPERATORS } from "./formula_operators";
-import { type FormulaValue, NA, NM, valueFromText } from "./formula_value";
+import { type FormulaValue, NA, valueFromText, WORDS } from "./formula_value";
 
 /** Names that are values in any letter case. */
-const LITERALS: ReadonlyMap<string, FormulaValue> = new Map<string, FormulaValue>([
-  ["true", true],
-  ["false", false],
-  ["null", NA],
-  ["undefined", NA],
-  ["na", NA],
-  ["nm", NM],
-]);
+const LITERALS: ReadonlyMap<string, FormulaValue> = new Map([...WORDS, ["undefined", NA]]);
 
 const ESCAPES: Readonly<Record<string, string>> = { n: "\n", r: "\r", t: "\t", v: "\v" };
 

@@ -8,7 +8,8 @@ export const NM = Symbol("NM");
 
 export type FormulaValue = number | boolean | string | typeof NA | typeof NM;
 
-const WORDS: ReadonlyMap<string, FormulaValue> = new Map<string, FormulaValue>([
+/** Texts that stand for a value, in any letter case. */
+export const WORDS: ReadonlyMap<string, FormulaValue> = new Map<string, FormulaValue>([
   ["null", NA],
   ["na", NA],
   ["nm", NM],
