@@ -1,19 +1,20 @@
 import { Modifier, type ModifierType } from "../model/modifier";
 import type { Unit } from "./unit";
 
-/** Puts a new modifier on one of the unit's stats; whoever does so takes it off again. */
-export function addModifier(
-  unit: Unit,
-  type: ModifierType,
-  statId: string,
-  value: number,
-): Modifier {
-  const modifier = new Modifier(type, statId, value);
-  unit.attributes.get(statId)?.addModifier(modifier);
-  return modifier;
-}
+/** The modifiers that one effect or behaviour has put on units: it takes them off again together. */
+export class UnitModifiers {
+  private readonly placed: { unit: Unit; modifier: Modifier }[] = [];
 
-/** Nothing where the modifier does not lie on the unit (any more). */
-export function removeModifier(unit: Unit, modifier: Modifier | undefined): void {
-  if (modifier) unit.attributes.get(modifier.statId)?.removeModifier(modifier);
+  add(unit: Unit, type: ModifierType, statId: string, value: number): void {
+    const modifier = new Modifier(type, statId, value);
+    unit.attributes.get(statId)?.addModifier(modifier);
+    this.placed.push({ unit, modifier });
+  }
+
+  /** Passes over a unit that has changed its form: its attributes are new ones. */
+  removeAll(): void {
+    for (const { unit, modifier } of this.placed) {
+      unit.attributes.get(modifier.statId)?.removeModifier(modifier);
+    }
+  }
 }

@@ -1,12 +1,10 @@
-import type { Modifier } from "../../model/modifier";
 import { readStatChange, scaleForUnit } from "../description_value";
-import type { Unit } from "../unit";
-import { addModifier, removeModifier } from "../unit_modifiers";
+import { UnitModifiers } from "../unit_modifiers";
 import { Effect } from "./effect";
 
 /** Changes one stat of each target by that target's own ability power for its level. */
 export class ApScaling extends Effect {
-  private readonly modifiers = new Map<Unit, Modifier>();
+  private readonly modifiers = new UnitModifiers();
 
   override init(): void {
     const { statId, type } = readStatChange(this.description);
@@ -18,11 +16,11 @@ export class ApScaling extends Effect {
     };
     for (const target of this.targets) {
       const value = scaleForUnit(this.calculator, target, bounds);
-      this.modifiers.set(target, addModifier(target, type, statId, value));
+      this.modifiers.add(target, type, statId, value);
     }
   }
 
   override remove(): void {
-    for (const [unit, modifier] of this.modifiers) removeModifier(unit, modifier);
+    this.modifiers.removeAll();
   }
 }

@@ -1,6 +1,6 @@
 // Changes how fast its owner attacks and moves.
 import type { EffectDescription } from "../../balance/effect_description";
-import { type Modifier, ModifierType } from "../../model/modifier";
+import { ModifierType } from "../../model/modifier";
 import { StatsDatabase } from "../../model/stats_database";
 import type { Calculator } from "../calculator";
 import type { FormulaContext } from "../composite/formula_context";
@@ -9,15 +9,14 @@ import { Dictionary } from "../dictionary";
 import { PlayerObjectID } from "../fight_constants";
 import { convertAbilityTargets } from "../player_utils";
 import type { Unit } from "../unit";
-import { addModifier, removeModifier } from "../unit_modifiers";
+import { UnitModifiers } from "../unit_modifiers";
 import { FightBehavior } from "./fight_behavior";
 
 /** Slowed to a standstill a unit would never end the animation that playback waits for. */
 const MIN_ANIMATION_SPEED = 0.1;
 
 export class SpeedModifier extends FightBehavior {
-  private attackMod: Modifier | undefined;
-  private animMod: Modifier | undefined;
+  private readonly modifiers = new UnitModifiers();
 
   constructor(
     readonly description: EffectDescription,
@@ -32,9 +31,8 @@ export class SpeedModifier extends FightBehavior {
     const { owner, objectId, description } = this;
     if (owner.isDead()) return;
     const { type, value } = this.attackChange(calc);
-    this.attackMod = addModifier(owner, type, StatsDatabase.StatAttackSpeedSpeedup, value);
-    const animation = this.read("value_anim");
-    this.animMod = addModifier(owner, type, StatsDatabase.StatAnimationSpeed, animation);
+    this.modifiers.add(owner, type, StatsDatabase.StatAttackSpeedSpeedup, value);
+    this.modifiers.add(owner, type, StatsDatabase.StatAnimationSpeed, this.read("value_anim"));
     this.sendSpeed(calc);
     const visuals = description.properties.get("visuals");
     if (!(visuals instanceof Dictionary)) return;
@@ -60,8 +58,7 @@ export class SpeedModifier extends FightBehavior {
   override destroy(calc: Calculator): void {
     const { owner, objectId } = this;
     if (owner.isDead()) return;
-    removeModifier(owner, this.attackMod);
-    removeModifier(owner, this.animMod);
+    this.modifiers.removeAll();
     this.sendSpeed(calc);
     calc.cmd.push(objectId, "remove");
     calc.cmd.push(PlayerObjectID, "delete_object", { object_id: objectId });
