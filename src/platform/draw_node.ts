@@ -22,10 +22,6 @@ export class DrawNode extends SceneNode {
     if (border && borderWidth > 0) this.shape.stroke({ ...paint(border), width: borderWidth });
   }
 
-  clear(): void {
-    this.shape?.clear();
-  }
-
   /** Its points count upwards like the node's. */
   protected override layoutPicture(): void {}
 }

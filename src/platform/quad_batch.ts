@@ -75,12 +75,6 @@ export class QuadPicture {
     this.version += 1;
   }
 
-  get quadCount(): number {
-    let count = 0;
-    for (let index = 0; index < this.batchCount; index++) count += this.batches[index]!.quadCount;
-    return count;
-  }
-
   /** The batch that the next quad of this texture goes to. */
   batchFor(texture: Texture): QuadBatch {
     this.version += 1;

@@ -25,7 +25,6 @@ const DEGREE = Math.PI / 180;
 export class SceneNode {
   readonly __instanceId = nextInstanceId();
   name = "";
-  tag = -1;
   /** What PixiJS draws for this node: its picture and its children. Undefined without a page. */
   readonly display: Container | undefined;
 

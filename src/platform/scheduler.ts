@@ -30,7 +30,6 @@ export interface Scheduler {
   unscheduleAll(target: object): void;
   pauseTarget(target: object): void;
   resumeTarget(target: object): void;
-  isTargetPaused(target: object): boolean;
   /** Holds every interval timer, and updates from this priority on. Give the list back to `resumeTargets`. */
   pauseAllTargetsWithMinPriority(priority: number): object[];
   resumeTargets(targets: readonly object[]): void;
@@ -120,11 +119,6 @@ export class FrameScheduler extends TargetEntries<UpdateEntry | TimerEntry> impl
 
   unscheduleAll(target: object): void {
     for (const entry of this.entriesOf(target)) this.remove(entry);
-  }
-
-  isTargetPaused(target: object): boolean {
-    const entries = this.entriesOf(target);
-    return entries.length > 0 && entries.every((entry) => entry.paused);
   }
 
   pauseAllTargetsWithMinPriority(priority: number): object[] {

@@ -35,7 +35,6 @@ export interface Slot {
   alpha: number;
   /** Also takes off a skeleton that hangs in the slot. */
   clearAttachment(): void;
-  setAttachment(name: string): void;
 }
 
 /** Read models, by the content of their file, then by atlas and load scale. */

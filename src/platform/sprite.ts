@@ -34,10 +34,10 @@ export class Sprite extends SceneNode {
     if (texture === this.texture && !this.textureRect) return;
     this.texture = texture;
     this.textureRect = undefined;
-    this.takeSize(texture.width, texture.height);
+    this.setContentSize(texture.width, texture.height);
     texture.whenFilled(() => {
       if (this.texture !== texture) return;
-      if (!this.textureRect) this.takeSize(texture.width, texture.height);
+      if (!this.textureRect) this.setContentSize(texture.width, texture.height);
       this.showTexture();
     });
     this.showTexture();
@@ -55,17 +55,13 @@ export class Sprite extends SceneNode {
   /** Shows a part of the texture; the sprite takes its size. */
   setTextureRect(rect: Rect): void {
     this.textureRect = { ...rect };
-    this.takeSize(rect.width, rect.height);
+    this.setContentSize(rect.width, rect.height);
     this.showTexture();
   }
 
   getTextureRect(): Rect {
     const { width = 0, height = 0 } = this.texture ?? {};
     return this.textureRect ? { ...this.textureRect } : { x: 0, y: 0, width, height };
-  }
-
-  protected takeSize(width: number, height: number): void {
-    this.setContentSize(width, height);
   }
 
   get flippedX(): boolean {

@@ -23,7 +23,6 @@ export interface ActionTarget {
 const ROUNDING_S = 1e-9;
 
 export abstract class Action {
-  tag = -1;
   target!: ActionTarget;
   /** Seconds; Infinity for endless ones. With 0 the first step brings progress 1. */
   readonly duration: number;

@@ -144,10 +144,6 @@ export class PosedSlot {
     this.onCleared(this);
   }
 
-  setAttachment(name: string): void {
-    this.attachmentName = name;
-  }
-
   /** An animation changes pictures only: what hangs in the slot stays. */
   keyAttachment(name: string | undefined): void {
     this.attachmentName = name;
