@@ -5,8 +5,7 @@ import { Texture } from "../../platform/texture";
 import { engine } from "../globals";
 import { setSource } from "../reflect/source";
 import type { Bundle } from "./bundle";
-
-const PICTURES = ["png", "jpg", "jpeg"];
+import { PICTURE_TYPES } from "./resource_loaders";
 
 export class Assets {
   private readonly loadedManifests = new Set<string>();
@@ -36,6 +35,11 @@ export class Assets {
       : undefined;
   }
 
+  /** The same for a picture, whose id may leave out the ending. */
+  getPictureUrl(assetId: string): string | undefined {
+    return this.getUrl(assetId, PICTURE_TYPES);
+  }
+
   /** The URLs of all files of all mounted bundles, in the order of mounting. */
   getAssetsList(): string[] {
     return [...this.bundles.values()].flatMap((bundle) => bundle.getAssetsList());
@@ -55,7 +59,7 @@ export class Assets {
 
   /** A picture, whose id may leave out the ending. */
   static loadTexture(assetId: string): Texture {
-    const data = Assets.load(assetId, PICTURES);
+    const data = Assets.load(assetId, PICTURE_TYPES);
     if (data instanceof Texture) return data;
     throw new Error(`Asset '${assetId}' is no picture`);
   }

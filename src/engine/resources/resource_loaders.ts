@@ -4,6 +4,9 @@ import { platform } from "../../platform/platform";
 import { Resource } from "./resource";
 import type { ResourceManager } from "./resource_manager";
 
+/** Endings of pictures, in the order in which they are looked for. */
+export const PICTURE_TYPES = ["png", "jpg", "jpeg"] as const;
+
 export interface IResourceLoader {
   /** File endings that it serves, without the dot. */
   getTypesList(): readonly string[];
@@ -35,7 +38,7 @@ export class DefaultResourceLoader implements IResourceLoader {
 /** Pictures, as textures. */
 export class Texture2DLoader implements IResourceLoader {
   getTypesList(): readonly string[] {
-    return ["png", "jpg", "jpeg"];
+    return PICTURE_TYPES;
   }
 
   load(url: string, owner: ResourceManager): Resource {

@@ -38,7 +38,7 @@ export class MuzzleFlash extends SceneNode {
     super();
     const { visuals, event } = parts;
     this.images = framesOf(visuals).impl.flatMap(
-      (id) => engine.assets.getUrl(id.asString(), ["png", "jpeg", "jpg"]) ?? [],
+      (id) => engine.assets.getPictureUrl(id.asString()) ?? [],
     );
     Utils.shuffle(this.images);
     this.flash.setScale(visuals.getNumber("scale") ?? 0.2);

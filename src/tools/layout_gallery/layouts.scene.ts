@@ -102,7 +102,7 @@ function page(names: string, shown: readonly string[]): Widget {
 function background(name: string): Widget {
   const image = new Image();
   const wanted = BACKGROUNDS.find(([start]) => name.startsWith(start))?.[1] ?? LAST_BACKGROUND;
-  const isThere = engine.assets.getUrl(wanted, ["png", "jpg"]);
+  const isThere = engine.assets.getPictureUrl(wanted);
   image.setBitmap(isThere ? wanted : LAST_BACKGROUND);
   image.setStyle(ImageStyle.Fill);
   image.setSizePolicy(3);

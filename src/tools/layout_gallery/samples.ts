@@ -84,7 +84,7 @@ const DESTINATIONS: Readonly<Record<string, string>> = {
 const fitting = (table: readonly [RegExp, string][], name: string) =>
   table.find(([pattern]) => pattern.test(name))?.[1];
 
-const isThere = (picture: string) => !!engine.assets.getUrl(picture, ["png", "jpg"]);
+const isThere = (picture: string) => !!engine.assets.getPictureUrl(picture);
 
 /** `path` is the layout's: some names are common to many. */
 export function fillSamples(widget: Widget, path: string): void {

@@ -19,7 +19,7 @@ export function makeSpeakerImage(
   position: DialogPhrase["speakerPosition"],
 ): Image | undefined {
   const assetId = Utils.getDialoguesSpeakerImage(speakerId);
-  if (!engine.assets.getUrl(assetId, ["png", "jpg"])) {
+  if (!engine.assets.getPictureUrl(assetId)) {
     platform.log.warn(`Speaker "${speakerId}" has no picture "${assetId}": add it to the pack`);
     return undefined;
   }

@@ -6,30 +6,30 @@ import { ParticleSystem } from "../../../platform/particle_system";
 import { platform } from "../../../platform/platform";
 import { Texture } from "../../../platform/texture";
 
-const PICTURES = ["png", "jpg", "jpeg"];
 const NO_PARTICLES = { duration: 0, rate: 0, life: [0, 0], speed: [0, 0], size: [1, 0] };
 /** Asset ids that were reported, for each run of the client. */
 const missing = new WeakMap<Assets, Set<string>>();
 
 /** The asset id may leave out the ending. */
 export function loadPicture(assetId: string): Texture {
-  const url = findUrl(assetId, PICTURES);
-  return url ? platform.textures.addImage(url) : new Texture(assetId, 1, 1);
+  const url = engine.assets.getPictureUrl(assetId);
+  if (url) return platform.textures.addImage(url);
+  reportMissing(assetId);
+  return new Texture(assetId, 1, 1);
 }
 
 /** Emits from now on. `assetId` names a particle file, whose picture lies beside it. */
 export function makeParticles(assetId: string): ParticleSystem {
-  return new ParticleSystem(findUrl(assetId) ?? NO_PARTICLES);
+  const url = engine.assets.getUrl(assetId);
+  if (!url) reportMissing(assetId);
+  return new ParticleSystem(url ?? NO_PARTICLES);
 }
 
-function findUrl(assetId: string, extensions?: readonly string[]): string | undefined {
+function reportMissing(assetId: string): void {
   const { assets } = engine;
-  const url = assets.getUrl(assetId, extensions);
-  if (url) return url;
   const reported = missing.get(assets) ?? new Set();
   missing.set(assets, reported);
   if (!reported.has(assetId))
     platform.log.error(`No bundle holds "${assetId}": the fight goes on without it`);
   reported.add(assetId);
-  return undefined;
 }

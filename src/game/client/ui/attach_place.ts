@@ -3,11 +3,10 @@ import { ColorLayer } from "../../../platform/color_layer";
 import type { SceneNode } from "../../../platform/scene_node";
 import { Scene } from "../../core/scene";
 
-const PICTURES = ["png", "jpg", "jpeg"];
 const DUSK = { r: 42, g: 30, b: 66 };
 
 /** The picture behind a screen. A place that has none lies in the dusk: the game goes on there, too. */
 export function attachPlace(parent: SceneNode, assetId: string | undefined): void {
-  if (assetId && engine.assets.getUrl(assetId, PICTURES)) Scene.attachBackground(parent, assetId);
+  if (assetId && engine.assets.getPictureUrl(assetId)) Scene.attachBackground(parent, assetId);
   else parent.addChild(new ColorLayer(DUSK));
 }

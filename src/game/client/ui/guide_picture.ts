@@ -9,7 +9,7 @@ const SAD_GUIDE = "textures:ui/sad_fibbet";
 
 /** The guide, sad, over the upper edge of a dialog. The dialog comes also where the picture is not there yet. */
 export function addSadGuide(dialog: UserDialog): void {
-  if (!engine.assets.getUrl(SAD_GUIDE, ["png", "jpg"])) return;
+  if (!engine.assets.getPictureUrl(SAD_GUIDE)) return;
   const picture = new Image();
   picture.setBitmap(SAD_GUIDE);
   picture.setStyle(ImageStyle.Fit);

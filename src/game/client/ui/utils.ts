@@ -147,7 +147,7 @@ export class Utils {
 function findInArcs(kind: "map" | "fight", name: string): string | undefined {
   for (let arc = 0; arc < ARC_COUNT; arc++) {
     const id = `arcs_arc0${arc}_${kind}:${name}`;
-    if (engine.assets.getUrl(id, ["png", "jpg"])) return id;
+    if (engine.assets.getPictureUrl(id)) return id;
   }
   return undefined;
 }

@@ -60,7 +60,7 @@ export class AbilitySelectionController extends SceneNode {
 
   private addAbility(id: string, index: number): void {
     const icon = game.AbilityDatabase.getAbility(id)?.getIconResourceId();
-    const url = icon && engine.assets.getUrl(icon, ["png", "jpg"]);
+    const url = icon && engine.assets.getPictureUrl(icon);
     const button = new ImageButton(url ?? "", id, () => this.onAbilitySelected.notify(id));
     // Without its picture it can still be picked.
     if (!url) button.setContentSize(ICON, ICON);

@@ -8,7 +8,6 @@ import type { VisualsConfiguration } from "../../../../game_core/model/visuals_c
 import { platform } from "../../../../platform/platform";
 import { game } from "../../../globals";
 
-const PICTURES = ["png", "jpg", "jpeg"];
 /** The units' own shots and hits; flares come later in a fight than its first blow. */
 const ATTACK_MAPS = ["projectiles", "target", "ranged", "melee", "unit", "muzzle"] as const;
 const ABILITY_MAPS = ["projectiles", "target", "unit"] as const;
@@ -56,7 +55,7 @@ export class FightWarmUp {
       if (typeof value !== "string" && !(value instanceof ValueArray)) return;
       const ids = typeof value === "string" ? [value] : value.impl.map((frame) => frame.asString());
       this.__cachedImagesFilenames.push(
-        ...ids.flatMap((id) => engine.assets.getUrl(id, PICTURES) ?? []),
+        ...ids.flatMap((id) => engine.assets.getPictureUrl(id) ?? []),
       );
     }
   }
