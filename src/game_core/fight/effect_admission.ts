@@ -6,19 +6,33 @@ import type { Effect } from "./effects/effect";
 import { PlayerObjectID } from "./fight_constants";
 import { convertAbilityTargets } from "./player_utils";
 
+type ShownEffect = Pick<Effect, "objectId" | "description" | "caster" | "targets">;
+
 export function addEffect(calc: Calculator, effect: Effect): void {
   if (!isTaken(calc, effect)) return;
   // Over a copy: a fight's script may take the target off the field.
   for (const target of [...effect.targets]) calc.fightAI.onEffectUsed(calc, effect, target);
-  const { id, properties } = effect.description;
-  const visuals = properties.get("visuals");
-  calc.cmd.push(PlayerObjectID, "add_effect", { object_id: effect.objectId });
-  calc.cmd.push(effect.objectId, "apply", {
-    effect_id: id,
-    caster_id: effect.caster.objectId,
+  showEffect(calc, effect);
+}
+
+/** What the presentation is told of an effect, or of a behaviour that looks like one. */
+export function showEffect(
+  calc: Calculator,
+  { objectId, description, caster, targets }: ShownEffect,
+): void {
+  const visuals = description.properties.get("visuals");
+  calc.cmd.push(PlayerObjectID, "add_effect", { object_id: objectId });
+  calc.cmd.push(objectId, "apply", {
+    effect_id: description.id,
+    caster_id: caster.objectId,
     ...(visuals instanceof Dictionary && { visuals }),
-    targets: convertAbilityTargets(effect.targets),
+    targets: convertAbilityTargets(targets),
   });
+}
+
+export function hideEffect(calc: Calculator, objectId: string): void {
+  calc.cmd.push(objectId, "remove");
+  calc.cmd.push(PlayerObjectID, "delete_object", { object_id: objectId });
 }
 
 function isTaken({ effectsManager }: Calculator, effect: Effect): boolean {
@@ -35,6 +49,7 @@ function isTaken({ effectsManager }: Calculator, effect: Effect): boolean {
   }
 }
 
+/** The commands of the effect's own end come between the two of `hideEffect`. */
 export function removeEffect(calc: Calculator, effect: Effect): void {
   if (!calc.effectsManager.effects.includes(effect)) return;
   calc.cmd.push(effect.objectId, "remove");

@@ -4,8 +4,8 @@ import type { Calculator } from "../calculator";
 import type { FormulaContext } from "../composite/formula_context";
 import { readNumber } from "../description_value";
 import { Dictionary } from "../dictionary";
-import { PlayerObjectID } from "../fight_constants";
-import { convertAbilityTargets, toValueArray } from "../player_utils";
+import { hideEffect, showEffect } from "../effect_admission";
+import { toValueArray } from "../player_utils";
 import type { Unit } from "../unit";
 import { FightBehavior } from "./fight_behavior";
 import { endOthersOfParty, shareDamage } from "./share_damage";
@@ -50,16 +50,9 @@ export class Chains extends FightBehavior {
   }
 
   override init(calc: Calculator): void {
-    const { owner, objectId, description } = this;
+    const { owner, objectId, description, targets } = this;
     endOthersOfParty(calc, this.toString(), owner);
-    const visuals = description.properties.get("visuals");
-    calc.cmd.push(PlayerObjectID, "add_effect", { object_id: objectId });
-    calc.cmd.push(objectId, "apply", {
-      effect_id: description.id,
-      caster_id: owner.objectId,
-      ...(visuals instanceof Dictionary && { visuals }),
-      targets: convertAbilityTargets(this.targets),
-    });
+    showEffect(calc, { objectId, description, caster: owner, targets });
     this.targets = this.targets.filter((unit) => unit.isInParty());
     for (const unit of this.targets) {
       calc.cmd.push(unit.objectId, "spritesheet_effect", CHAINS_VISUAL);
@@ -70,8 +63,7 @@ export class Chains extends FightBehavior {
     for (const unit of this.targets) {
       calc.cmd.push(unit.objectId, "remove_spritesheet_effect", { id: "chains" });
     }
-    calc.cmd.push(this.objectId, "remove");
-    calc.cmd.push(PlayerObjectID, "delete_object", { object_id: this.objectId });
+    hideEffect(calc, this.objectId);
   }
 
   override onDealDamage(

@@ -1,5 +1,5 @@
 import type { Calculator } from "../calculator";
-import { PlayerObjectID } from "../fight_constants";
+import { hideEffect } from "../effect_admission";
 import type { Unit } from "../unit";
 import { FightBehavior } from "./fight_behavior";
 import { endOthersOfParty, shareDamage } from "./share_damage";
@@ -30,14 +30,13 @@ export class ReflectShield extends FightBehavior {
   }
 
   override destroy(calc: Calculator): void {
-    const { owner, objectId } = this;
+    const { owner } = this;
     if (!owner.isDead()) {
       const burst = Math.floor(this.totalReflectedDamage / BURST_DIVISOR);
       const enemies = calc.field.getEnemyParty(owner.getPartyId())?.getUnits() ?? [];
       for (const enemy of enemies) shareDamage(calc, owner, enemy, burst);
     }
-    calc.cmd.push(objectId, "remove");
-    calc.cmd.push(PlayerObjectID, "delete_object", { object_id: objectId });
+    hideEffect(calc, this.objectId);
   }
 
   override onDeath(calc: Calculator, unit: Unit): boolean {

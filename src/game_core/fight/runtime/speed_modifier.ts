@@ -5,9 +5,7 @@ import { StatsDatabase } from "../../model/stats_database";
 import type { Calculator } from "../calculator";
 import type { FormulaContext } from "../composite/formula_context";
 import { readNumber, scaleForUnit } from "../description_value";
-import { Dictionary } from "../dictionary";
-import { PlayerObjectID } from "../fight_constants";
-import { convertAbilityTargets } from "../player_utils";
+import { hideEffect, showEffect } from "../effect_admission";
 import type { Unit } from "../unit";
 import { UnitModifiers } from "../unit_modifiers";
 import { FightBehavior } from "./fight_behavior";
@@ -34,15 +32,8 @@ export class SpeedModifier extends FightBehavior {
     this.modifiers.add(owner, type, StatsDatabase.StatAttackSpeedSpeedup, value);
     this.modifiers.add(owner, type, StatsDatabase.StatAnimationSpeed, this.read("value_anim"));
     this.sendSpeed(calc);
-    const visuals = description.properties.get("visuals");
-    if (!(visuals instanceof Dictionary)) return;
-    calc.cmd.push(PlayerObjectID, "add_effect", { object_id: objectId });
-    calc.cmd.push(objectId, "apply", {
-      effect_id: description.id,
-      caster_id: owner.objectId,
-      visuals,
-      targets: convertAbilityTargets([owner]),
-    });
+    if (!description.properties.exists("visuals")) return;
+    showEffect(calc, { objectId, description, caster: owner, targets: [owner] });
   }
 
   protected attackChange(_calc: Calculator): { type: ModifierType; value: number } {
@@ -56,12 +47,10 @@ export class SpeedModifier extends FightBehavior {
   }
 
   override destroy(calc: Calculator): void {
-    const { owner, objectId } = this;
-    if (owner.isDead()) return;
+    if (this.owner.isDead()) return;
     this.modifiers.removeAll();
     this.sendSpeed(calc);
-    calc.cmd.push(objectId, "remove");
-    calc.cmd.push(PlayerObjectID, "delete_object", { object_id: objectId });
+    hideEffect(calc, this.objectId);
   }
 
   private sendSpeed(calc: Calculator): void {
