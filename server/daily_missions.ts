@@ -1,5 +1,6 @@
 // Three small tasks a day, new ones at midnight (UTC).
 import type * as api from "../src/game/core/api";
+import { Feature } from "../src/game_core/model/enums";
 import { SerializationService } from "../src/game_core/serialization/serialization_service";
 import { FIRST_HERO } from "./player/new_player";
 import type { DailyMission, PlayerState } from "./player/player_state";
@@ -25,8 +26,8 @@ type DailyMissionType = (typeof DailyMissionType)[keyof typeof DailyMissionType]
 
 interface Task {
   type: DailyMissionType;
-  /** Account level from which it can be done. */
-  fromLevel?: number;
+  /** What the account must have opened to do it. */
+  feature?: Feature;
   target: number;
   /** Level that counts. */
   level?: (turn: Turn) => number;
@@ -49,14 +50,14 @@ const TASKS: readonly Task[] = [
   },
   {
     type: DailyMissionType.UpgradeItems,
-    fromLevel: 3,
+    feature: Feature.ItemUpgrade,
     target: 1,
     level: () => 1,
     reward: ({ level }) => ({ softCurrency: 100 * level }),
   },
   {
     type: DailyMissionType.WinArenaFights,
-    fromLevel: 4,
+    feature: Feature.Arena,
     target: 3,
     reward: () => ({ hard: 5 }),
   },
@@ -105,7 +106,8 @@ export function settleDailyMissions(turn: Turn): void {
 function newMissions(turn: Turn): DailyMission[] {
   const { player, store, now, random, unlocks } = turn;
   const possible = TASKS.filter(
-    ({ fromLevel = FIRST_LEVEL, isReached }) => player.level >= fromLevel && !isReached?.(player),
+    ({ feature, isReached }) =>
+      !(feature && unlocks.isFeatureLocked(feature)) && !isReached?.(player),
   );
   const chosen = possible
     .map((task) => ({ task, place: random() }))

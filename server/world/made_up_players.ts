@@ -1,5 +1,6 @@
 // The others in a world of one's own: arena opponents, neighbours on the boards, clans to join. They are
 // players like all others, but nobody can log in as them.
+import { Feature } from "../../src/game_core/model/enums";
 import { pick, seededRandom } from "../../src/game_core/random";
 import { FIRST_HERO, newHero, newPlayer } from "../player/new_player";
 import type { PlayerState } from "../player/player_state";
@@ -12,7 +13,6 @@ const HIGHEST_RATING = 2400;
 /** Rating that a hero level is worth, from the lowest on. */
 const RATING_PER_LEVEL = 40;
 const HIGHEST_HERO_LEVEL = 40;
-const ARENA_LEVEL = 4;
 const CLAN_SIZE = 12;
 
 const NAME_STARTS =
@@ -76,6 +76,7 @@ function makeUp(
   player.team = Array.from({ length: 3 }, (_, place) => team[place] ?? null);
   player.pvpTeam = player.team;
   player.rating = rating;
-  player.level = Math.max(ARENA_LEVEL, Math.round(heroLevel * 0.75));
+  const arenaLevel = world.unlocksAt(1).getLevelUnlock(Feature.Arena);
+  player.level = Math.max(arenaLevel, Math.round(heroLevel * 0.75));
   return player;
 }
