@@ -30,10 +30,12 @@ export function equipItems(
   if (!slots.every(isWearable) || new Set(worn).size !== worn.length) {
     throw new Refusal("NOT_ALLOWED", { power: records.hero(hero).power });
   }
-  const takenOff = hero.slots.filter((itemId) => itemId !== null && !worn.includes(itemId));
+  const takenOff = hero.slots
+    .filter((itemId) => itemId !== null)
+    .filter((itemId) => !worn.includes(itemId));
   for (const itemId of worn) takeAway(player, itemId);
   hero.slots = slots;
-  player.inventory.push(...takenOff.filter((itemId) => itemId !== null));
+  player.inventory.push(...takenOff);
   return { power: records.hero(hero).power };
 }
 

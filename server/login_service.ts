@@ -2,11 +2,9 @@
 import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { LoginAnswer } from "../src/game/core/login_server";
-import { newPlayer } from "./player/new_player";
+import { MAX_NAME_LENGTH, newPlayer } from "./player/new_player";
 import type { Surroundings } from "./player/turn";
 import { ignored, object, optional, type Read, text } from "./request/shape";
-
-const MAX_NAME_LENGTH = 30;
 
 const loginRequest = object({
   clientVersion: text(40),

@@ -4,12 +4,11 @@ import { SerializationService } from "../src/game_core/serialization/serializati
 import { endOutdatedRun } from "./campaign/missions";
 import { campaignState } from "./campaign/progress_records";
 import { hearFromMadeUpClans } from "./clans";
+import { MAX_NAME_LENGTH } from "./player/new_player";
 import type { Turn } from "./player/turn";
 import type { Fields } from "./request/endpoint";
 import { Refusal } from "./request/refusal";
 import { completedTutorials } from "./tutorials";
-
-const MAX_NAME_LENGTH = 30;
 
 export function loadProfile(
   turn: Turn,

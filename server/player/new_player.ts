@@ -1,7 +1,8 @@
 import type { PlayerState } from "./player_state";
 
 export const FIRST_HERO = "korvald_base";
-export const NO_SLOTS: readonly null[] = [null, null, null];
+/** Characters of a player's name. */
+export const MAX_NAME_LENGTH = 30;
 
 /** An account as it begins. */
 export function newPlayer(name: string, avatarUrl: string, heroInstanceId: number): PlayerState {
@@ -17,7 +18,7 @@ export function newPlayer(name: string, avatarUrl: string, heroInstanceId: numbe
     heroes: [newHero(heroInstanceId, FIRST_HERO, 1)],
     team: [FIRST_HERO, null, null],
     pvpTeam: [],
-    equippedConsumables: [...NO_SLOTS],
+    equippedConsumables: [null, null, null],
     consumables: {},
     items: {},
     inventory: [],

@@ -15,11 +15,10 @@ export function isTraining(hero: HeroState): boolean {
   return hero.training !== undefined && !hero.training.isDone;
 }
 
-/** Raises the level when the training is over; false when there is nothing to raise. */
-export function levelUp(hero: HeroState, maxLevel: number, now: number): boolean {
+/** Raises the level when the training is over. */
+export function levelUp(hero: HeroState, maxLevel: number, now: number): void {
   settleTraining(hero, now + CLOCK_DIFFERENCE_MS);
-  if (!hero.training?.isDone) return false;
+  if (!hero.training?.isDone) return;
   hero.training = undefined;
   hero.level = Math.min(hero.level + 1, maxLevel);
-  return true;
 }
