@@ -1,17 +1,10 @@
+import { toLookMap } from "../visuals/look";
+import { particles } from "../visuals/presets";
 import type { Calculator } from "./calculator";
-import { Dictionary } from "./dictionary";
 import type { Unit } from "./unit";
 
 /** The glow on a healed unit. */
-export const HEAL_VISUALS = new Map([
-  [
-    "target",
-    Dictionary.fromMap({
-      particles_id: "common:particles/ps_heal_t.plist",
-      bone_id: "ch_attach_body",
-    }),
-  ],
-]);
+export const HEAL_VISUALS = toLookMap({ target: particles("ps_heal_t", "ch_attach_body") });
 
 /** Heals one unit by the whole part of an amount. */
 export class HealAction {

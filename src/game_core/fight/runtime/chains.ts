@@ -1,25 +1,19 @@
 // Binds several enemies: whoever of them is hit by the owner's party, the others feel it.
 import type { EffectDescription } from "../../balance/effect_description";
+import { frames, toLookMap } from "../../visuals/look";
 import type { Calculator } from "../calculator";
 import type { FormulaContext } from "../composite/formula_context";
 import { readNumber } from "../description_value";
-import { Dictionary } from "../dictionary";
 import { hideEffect, showEffect } from "../effect_admission";
-import { toValueArray } from "../player_utils";
 import type { Unit } from "../unit";
 import { FightBehavior } from "./fight_behavior";
 import { endOthersOfParty, shareDamage } from "./share_damage";
 
-const FRAMES = Array.from(
-  { length: 8 },
-  (_, index) =>
-    `fight:spritesheets/orveil_chains_debuff/fx_chain_attack_debuff${`${index + 1}`.padStart(2, "0")}`,
-);
-const CHAINS_VISUAL = Dictionary.fromMap({
+const CHAINS_VISUAL = toLookMap({
   id: "chains",
   type: "spritesheet",
   scale: 1,
-  resource_id: toValueArray(FRAMES),
+  resource_id: frames("fight:spritesheets/orveil_chains_debuff/fx_chain_attack_debuff01", 8),
   delta: 0.07,
   iterations: -1,
   bone_id: "ch_attach_body",
