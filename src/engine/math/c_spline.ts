@@ -17,6 +17,11 @@ export class CSpline {
     if (nodes) this.setNodes(nodes);
   }
 
+  /** For curves written in code: `CSpline.through([0, 1], [0.5, 0.96], [1, 0.95])`. */
+  static through(...nodes: readonly [x: number, y: number][]): CSpline {
+    return new CSpline(nodes.map(([x, y]) => ({ x, y })));
+  }
+
   /** Three nodes or more. */
   setNodes(nodes: readonly Point[]): void {
     const second = secondDerivatives(nodes);

@@ -6,23 +6,8 @@ interface Curve {
   seconds: number;
 }
 
-const PRESS: Curve = {
-  scale: new CSpline([
-    { x: 0, y: 1 },
-    { x: 0.5, y: 0.96 },
-    { x: 1, y: 0.95 },
-  ]),
-  seconds: 0.1,
-};
-
-const RELEASE: Curve = {
-  scale: new CSpline([
-    { x: 0, y: 0.95 },
-    { x: 0.5, y: 1.02 },
-    { x: 1, y: 1 },
-  ]),
-  seconds: 0.15,
-};
+const PRESS: Curve = { scale: CSpline.through([0, 1], [0.5, 0.96], [1, 0.95]), seconds: 0.1 };
+const RELEASE: Curve = { scale: CSpline.through([0, 0.95], [0.5, 1.02], [1, 1]), seconds: 0.15 };
 
 export class PressAnimation {
   private curve: Curve | undefined;

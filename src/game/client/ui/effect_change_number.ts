@@ -9,7 +9,7 @@ const STEP_S = 0.05;
 const SWELLING = 0.25;
 
 export class EffectChangeNumber {
-  private readonly pulse = makePulse();
+  private readonly pulse = CSpline.through([0, 0], [0.25, 0.8], [0.5, 1], [0.75, 0.8], [1, 0]);
   private readonly step: number;
   private value: number;
   private elapsedS = 0;
@@ -60,16 +60,4 @@ export class EffectChangeNumber {
   private show(): void {
     this.label.setText(this.formatter(this.value));
   }
-}
-
-function makePulse(): CSpline {
-  const pulse = new CSpline();
-  pulse.setNodes([
-    { x: 0, y: 0 },
-    { x: 0.25, y: 0.8 },
-    { x: 0.5, y: 1 },
-    { x: 0.75, y: 0.8 },
-    { x: 1, y: 0 },
-  ]);
-  return pulse;
 }

@@ -14,16 +14,8 @@ export interface Movable {
 /** Moves a unit over the field, on the ground or in a jump. */
 export class MoveAction implements IAction {
   /** Share of the way by share of the time: slow at first. */
-  static readonly MoveAnimationCurve = new CSpline([
-    { x: 0, y: 0 },
-    { x: 0.3, y: 0.2 },
-    { x: 1, y: 1 },
-  ]);
-  static readonly JumpAnimationCurve = new CSpline([
-    { x: 0, y: 0 },
-    { x: 0.5, y: 1 },
-    { x: 1, y: 0 },
-  ]);
+  static readonly MoveAnimationCurve = CSpline.through([0, 0], [0.3, 0.2], [1, 1]);
+  static readonly JumpAnimationCurve = CSpline.through([0, 0], [0.5, 1], [1, 0]);
 
   private __elapsed = 0;
   private __zOrderDirty = true;

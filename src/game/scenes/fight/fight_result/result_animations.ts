@@ -3,12 +3,9 @@ import { CSpline } from "../../../../engine/math/c_spline";
 import type { Widget } from "../../../../engine/ui/widget";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 
-const curve = (...nodes: [x: number, y: number][]) =>
-  new CSpline(nodes.map(([x, y]) => ({ x, y })));
-
 // Scales over the time of a movement, from 0 to 1.
-const OPEN = curve([0, 0.6], [0.7, 1.1], [1, 1]);
-const CLOSE = curve([0, 1], [0.3, 1.1], [1, 0.6]);
+const OPEN = CSpline.through([0, 0.6], [0.7, 1.1], [1, 1]);
+const CLOSE = CSpline.through([0, 1], [0.3, 1.1], [1, 0.6]);
 
 const POP_SECONDS = 0.5;
 const NOTE = { open: 0.2, hold: 0.6, close: 0.2 };

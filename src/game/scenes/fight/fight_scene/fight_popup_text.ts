@@ -7,13 +7,10 @@ import type { Widget } from "../../../../engine/ui/widget";
 import type { Color, Point } from "../../../../platform/geometry";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 
-const curve = (...nodes: [x: number, y: number][]) =>
-  new CSpline(nodes.map(([x, y]) => ({ x, y })));
-
 // Over the popup's life, from 0 to 1.
-const SCALE = curve([0, 3], [0.2, 1], [0.3, 1], [0.4, 1], [1, 1]);
-const PROGRESS = curve([0, 0], [0.2, 0.1], [1, 1]);
-const OPACITY = curve([0, 0], [0.2, 1], [1, 0]);
+const SCALE = CSpline.through([0, 3], [0.2, 1], [0.3, 1], [0.4, 1], [1, 1]);
+const PROGRESS = CSpline.through([0, 0], [0.2, 0.1], [1, 1]);
+const OPACITY = CSpline.through([0, 0], [0.2, 1], [1, 0]);
 
 const COLORS: Readonly<Record<string, Color>> = {
   magical: { r: 255, g: 255, b: 255 },
