@@ -2,7 +2,15 @@
 // Drawing only writes vertices into arrays that are kept, so a frame allocates nothing and takes few draw calls.
 
 import { ClipRegion } from "./clip_region";
-import type { AffineTransform, Color, Point, Rect, Size } from "./geometry";
+import {
+  type AffineTransform,
+  type Color,
+  IDENTITY,
+  joinTransforms,
+  type Point,
+  type Rect,
+  type Size,
+} from "./geometry";
 import { makeSlices, slice } from "./nine_slice";
 import { packColor, QuadPicture, type TextureCorners } from "./quad_batch";
 import { QuadView } from "./quad_view";
@@ -45,7 +53,7 @@ export class Canvas extends SceneNode {
   readonly drawn = new QuadPicture();
 
   /** Each holds its own transform joined with all before it; only the first `depth` are in force. */
-  private readonly transforms: AffineTransform[] = [{ a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 }];
+  private readonly transforms: AffineTransform[] = [{ ...IDENTITY }];
   private depth = 0;
   private hasPushed = false;
   private readonly clip = new ClipRegion();
@@ -87,16 +95,10 @@ export class Canvas extends SceneNode {
     this.depth += 1;
     let joined = this.transforms[this.depth];
     if (!joined) {
-      joined = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
+      joined = { ...IDENTITY };
       this.transforms.push(joined);
     }
-    const { a, b, c, d, tx, ty } = transform;
-    joined.a = outer.a * a + outer.c * b;
-    joined.b = outer.b * a + outer.d * b;
-    joined.c = outer.a * c + outer.c * d;
-    joined.d = outer.b * c + outer.d * d;
-    joined.tx = outer.a * tx + outer.c * ty + outer.tx;
-    joined.ty = outer.b * tx + outer.d * ty + outer.ty;
+    joinTransforms(outer, transform, joined);
   }
 
   popTransform(): void {

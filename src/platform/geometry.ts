@@ -30,6 +30,9 @@ export interface AffineTransform {
   ty: number;
 }
 
+/** In radians. */
+export const DEGREE = Math.PI / 180;
+
 export const IDENTITY: Readonly<AffineTransform> = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
 
 export function applyTransform(transform: AffineTransform, point: Point): Point {
@@ -39,16 +42,22 @@ export function applyTransform(transform: AffineTransform, point: Point): Point 
   };
 }
 
-/** The transform that applies `inner` first and `outer` to its result. */
-export function joinTransforms(outer: AffineTransform, inner: AffineTransform): AffineTransform {
-  return {
-    a: outer.a * inner.a + outer.c * inner.b,
-    b: outer.b * inner.a + outer.d * inner.b,
-    c: outer.a * inner.c + outer.c * inner.d,
-    d: outer.b * inner.c + outer.d * inner.d,
-    tx: outer.a * inner.tx + outer.c * inner.ty + outer.tx,
-    ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
-  };
+/**
+ * The transform that applies `inner` first and `outer` to its result. Who joins many in each frame hands in a record
+ * of its own to write `into`, other than the two.
+ */
+export function joinTransforms(
+  outer: Readonly<AffineTransform>,
+  inner: Readonly<AffineTransform>,
+  into: AffineTransform = { ...IDENTITY },
+): AffineTransform {
+  into.a = outer.a * inner.a + outer.c * inner.b;
+  into.b = outer.b * inner.a + outer.d * inner.b;
+  into.c = outer.a * inner.c + outer.c * inner.d;
+  into.d = outer.b * inner.c + outer.d * inner.d;
+  into.tx = outer.a * inner.tx + outer.c * inner.ty + outer.tx;
+  into.ty = outer.b * inner.tx + outer.d * inner.ty + outer.ty;
+  return into;
 }
 
 /** A transform that flattens everything (scale 0) has no inverse: the result then maps all to the origin. */
@@ -81,8 +90,15 @@ export function transformRect(transform: AffineTransform, rect: Rect): Rect {
   return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
 }
 
+export function contains(rect: Rect, { x, y }: Point): boolean {
+  return x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
+}
+
 /** 0xrrggbb, as the renderer takes tints. */
-export function colorNumber(color: Color): number {
-  const channel = (value: number) => Math.min(255, Math.max(0, Math.round(value)));
-  return (channel(color.r) << 16) | (channel(color.g) << 8) | channel(color.b);
+export function colorNumber({ r, g, b }: Color): number {
+  return (clampByte(r) << 16) | (clampByte(g) << 8) | clampByte(b);
+}
+
+export function clampByte(value: number): number {
+  return value <= 0 ? 0 : value >= 255 ? 255 : Math.round(value);
 }

@@ -1,6 +1,6 @@
 // Birth, flight and death of particles; no picture and no clock. Coordinates are y-up, angles in degrees.
 
-import type { AffineTransform, Point } from "./geometry";
+import { type AffineTransform, DEGREE, type Point } from "./geometry";
 
 /** A number, or one that varies: [v, s] is v plus or minus s. */
 export type Spread = number | readonly [number, number];
@@ -178,7 +178,7 @@ export class ParticleSimulation {
       this.particles.push(particle);
     }
     this.count += 1;
-    const direction = (this.pick(record.angle) * Math.PI) / 180;
+    const direction = this.pick(record.angle) * DEGREE;
     const speed = this.pick(record.speed);
     particle.x = record.area.x * (this.random() * 2 - 1);
     particle.y = record.area.y * (this.random() * 2 - 1);

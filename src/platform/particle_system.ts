@@ -1,6 +1,12 @@
 // Particles as a node: made from a particle file's URL or its content, and emitting from then on.
 
-import { type AffineTransform, IDENTITY, invertTransform, joinTransforms } from "./geometry";
+import {
+  type AffineTransform,
+  DEGREE,
+  IDENTITY,
+  invertTransform,
+  joinTransforms,
+} from "./geometry";
 import { platform } from "./globals";
 import { graphics } from "./graphics";
 import { ParticleSimulation, readParticleRecord } from "./particle_simulation";
@@ -101,7 +107,7 @@ export class ParticleSystem extends SceneNode implements Visited {
       const particle = simulation.particles[index]!;
       const share = particle.age / particle.life;
       const size = particle.startSize + (particle.endSize - particle.startSize) * share;
-      const turn = (particle.spin * Math.PI) / 180;
+      const turn = particle.spin * DEGREE;
       // The picture's rows run downwards, the node's coordinates upwards.
       quadPlace.a = Math.cos(turn);
       quadPlace.b = quadPlace.c = -Math.sin(turn);

@@ -1,5 +1,5 @@
 // The screen that covers the game while files arrive. It needs no files of its own.
-import type { Rect } from "./geometry";
+import { contains, type Point } from "./geometry";
 import { platform } from "./globals";
 import { PreloadPicture, retryButton, skipButton } from "./preload_picture";
 import { Scene } from "./scene";
@@ -31,7 +31,7 @@ export class PreloadScene extends Scene {
         onTouchBegan: () => this.state === "offering",
         onTouchEnded: (touch) => {
           const { x, y } = this.convertToNodeSpace(touch.getLocation());
-          this.answerOffer(x, this.height - y);
+          this.answerOffer({ x, y: this.height - y });
         },
       },
       this,
@@ -86,12 +86,12 @@ export class PreloadScene extends Scene {
     this.look?.showOffer(this.missing.length);
   }
 
-  private answerOffer(x: number, y: number): void {
+  private answerOffer(point: Point): void {
     if (this.state !== "offering") return;
-    if (contains(retryButton(this.getContentSize()), x, y)) {
+    if (contains(retryButton(this.getContentSize()), point)) {
       this.look?.hideOffer();
       this.load(this.missing);
-    } else if (contains(skipButton(this.getContentSize()), x, y)) this.goOn();
+    } else if (contains(skipButton(this.getContentSize()), point)) this.goOn();
   }
 
   private goOn(): void {
@@ -100,8 +100,4 @@ export class PreloadScene extends Scene {
     this.state = "ready";
     if (this.isGone) this.finish();
   }
-}
-
-function contains(rect: Rect, x: number, y: number): boolean {
-  return x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
 }

@@ -1,7 +1,7 @@
 // Textured quads as the graphics card takes them, written anew whenever a picture changes.
 // The arrays are kept and grow only when a picture is bigger than any before. No PixiJS here.
 
-import type { AffineTransform } from "./geometry";
+import { type AffineTransform, clampByte } from "./geometry";
 import type { Texture } from "./texture";
 
 /** x, y, u, v, colour (four bytes), texture slot */
@@ -146,8 +146,4 @@ export function packColor(red: number, green: number, blue: number, alpha: numbe
       (clampByte(red) * share)) >>>
     0
   );
-}
-
-function clampByte(value: number): number {
-  return value <= 0 ? 0 : value >= 255 ? 255 : Math.round(value);
 }

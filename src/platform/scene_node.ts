@@ -7,6 +7,7 @@ import {
   applyTransform,
   type Color,
   colorNumber,
+  DEGREE,
   IDENTITY,
   invertTransform,
   joinTransforms,
@@ -19,8 +20,6 @@ import { platform } from "./globals";
 import { graphics } from "./graphics";
 import { nextInstanceId } from "./instance_id";
 import { unloadPicture } from "./unload_picture";
-
-const DEGREE = Math.PI / 180;
 
 export class SceneNode {
   readonly __instanceId = nextInstanceId();

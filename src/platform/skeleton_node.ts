@@ -1,6 +1,6 @@
 // A model made of bones and pictures as a node of the scene. Its origin is the model's root.
 
-import { type AffineTransform, IDENTITY } from "./geometry";
+import { type AffineTransform, IDENTITY, joinTransforms } from "./geometry";
 import { platform } from "./globals";
 import { packColor, QuadPicture } from "./quad_batch";
 import { QuadView } from "./quad_view";
@@ -195,13 +195,7 @@ export class SkeletonNode extends SceneNode {
     if (texture.width === 0) return;
     const { world } = slot.bone;
     const { place, color } = attachment;
-    const joined = this.quadPlace;
-    joined.a = world.a * place.a + world.c * place.b;
-    joined.b = world.b * place.a + world.d * place.b;
-    joined.c = world.a * place.c + world.c * place.d;
-    joined.d = world.b * place.c + world.d * place.d;
-    joined.tx = world.a * place.tx + world.c * place.ty + world.tx;
-    joined.ty = world.b * place.tx + world.d * place.ty + world.ty;
+    const joined = joinTransforms(world, place, this.quadPlace);
     const [red, green, blue] = slot.color;
     const tint = packColor(
       red * color[0] * 255,

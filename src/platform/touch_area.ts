@@ -1,3 +1,4 @@
+import { contains } from "./geometry";
 import { platform } from "./globals";
 import type { InputTouch } from "./input";
 import type { SceneNode } from "./scene_node";
@@ -7,11 +8,7 @@ export function listenToTouchesOn(
   node: SceneNode,
   hooks: { onBegan?: () => void; onEnded?: () => void },
 ): void {
-  const isOn = (touch: InputTouch) => {
-    const box = node.getBoundingBoxToWorld();
-    const { x, y } = touch.getLocation();
-    return x >= box.x && y >= box.y && x <= box.x + box.width && y <= box.y + box.height;
-  };
+  const isOn = (touch: InputTouch) => contains(node.getBoundingBoxToWorld(), touch.getLocation());
   platform.input.addListener(
     {
       kind: "touch",

@@ -1,8 +1,7 @@
 // From a model's JSON and its atlas to SkeletonData. Accepts our own small subset and what artists' tools export
 // for bones, slots, skins, pictures, events and curves; other parts of such files are passed over.
 
-import type { AffineTransform } from "../geometry";
-import { joinTransforms } from "../geometry";
+import { type AffineTransform, DEGREE, joinTransforms } from "../geometry";
 import type { AtlasRegion } from "./atlas";
 import { type AnimationJson, readAnimation } from "./read_animation";
 import { readColor } from "./read_color";
@@ -174,7 +173,7 @@ function readPicture(
   scale: number,
   pageUrl: (page: string) => string,
 ): Attachment {
-  const radians = ((json.rotation ?? 0) * Math.PI) / 180;
+  const radians = (json.rotation ?? 0) * DEGREE;
   const scaleX = (json.scaleX ?? 1) * scale;
   const scaleY = (json.scaleY ?? 1) * scale;
   const onBone: AffineTransform = {

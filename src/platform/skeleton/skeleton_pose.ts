@@ -1,6 +1,6 @@
 // A model in one pose: where its bones stand and what its slots show.
 
-import type { AffineTransform } from "../geometry";
+import { type AffineTransform, DEGREE, IDENTITY } from "../geometry";
 import { keyBefore, sampleChannel } from "./channel";
 import type {
   Attachment,
@@ -13,8 +13,6 @@ import type {
   SlotTimeline,
 } from "./skeleton_data";
 
-const DEGREE = Math.PI / 180;
-
 /** Seen from outside, a bone stands in the coordinates of the model, or of the model that carries this one. */
 class PosedBone {
   x = 0;
@@ -25,7 +23,7 @@ class PosedBone {
   shearX = 0;
   shearY = 0;
   /** From the bone's coordinates to the model's. */
-  readonly world: AffineTransform = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
+  readonly world: AffineTransform = { ...IDENTITY };
 
   constructor(readonly data: BoneData) {
     this.setToSetup();
@@ -87,15 +85,13 @@ class PosedBone {
   }
 }
 
-const UPRIGHT: Readonly<AffineTransform> = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
-
 /** What a bone keeps of its parent's turn and scale. */
 function inheritedAxes(
   parent: AffineTransform,
   inheritance: BoneData["inheritance"],
 ): Readonly<AffineTransform> {
   if (inheritance === "normal") return parent;
-  if (inheritance === "onlyTranslation") return UPRIGHT;
+  if (inheritance === "onlyTranslation") return IDENTITY;
   const length = Math.hypot(parent.a, parent.b) || 1;
   const cos = parent.a / length;
   const sin = parent.b / length;
@@ -156,7 +152,7 @@ export class SkeletonPose {
   /** Indices of the slots, the first is drawn first. */
   drawOrder: readonly number[];
   /** Where the root stands: the carrier's slot for a model that hangs in one. */
-  origin: Readonly<AffineTransform> = UPRIGHT;
+  origin: Readonly<AffineTransform> = IDENTITY;
   private skin: Skin;
   private readonly usualOrder: readonly number[];
 
