@@ -10,7 +10,8 @@ import type { Made, MadeFrom, ScreenName } from "./client_classes";
 import { LoneModal } from "./lone_modal";
 import type { Modal } from "./modal";
 import { rootOf } from "./root_of";
-import { Scene } from "./scene";
+import { runningScene } from "./running_scene";
+import type { Scene } from "./scene";
 
 type OnBuilt<Name extends ScreenName> = ((scene: Made<Name>) => void) | null;
 type First<Name extends ScreenName> = MadeFrom<Name>[0];
@@ -363,11 +364,6 @@ function buildScene<Name extends ScreenName>(
     if (AutoreleasePool.current() !== poolBefore) AutoreleasePool.current().release();
     return undefined;
   }
-}
-
-function runningScene(): Scene | undefined {
-  const scene = platform.director.getRunningScene();
-  return scene instanceof Scene ? scene : undefined;
 }
 
 /** The touches go back to the newest dialog, unless another one had taken them. */

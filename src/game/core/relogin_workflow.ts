@@ -8,7 +8,8 @@ import type { LoginView } from "./login_view";
 import { LoginWorkflow } from "./login_workflow";
 import { Navigator } from "./navigator";
 import { giveRoot } from "./root_of";
-import { Scene } from "./scene";
+import { runningScene } from "./running_scene";
+import type { Scene } from "./scene";
 
 /** A story or a figure may lie over the screen's own interface, and would hide the dialogs there. */
 const ABOVE_EVERYTHING = 100_000;
@@ -23,8 +24,8 @@ export class ReloginWorkflow implements LoginView {
   /** false while no screen is there to show it. One that is under way, or done meanwhile, is enough. */
   static start(): boolean {
     if (game.has("isReloggingIn") || !game.session.isOver()) return true;
-    const scene = platform.director.getRunningScene();
-    if (!(scene instanceof Scene)) return false;
+    const scene = runningScene();
+    if (!scene) return false;
     new ReloginWorkflow().run(scene);
     return true;
   }

@@ -9,7 +9,7 @@ import { platform } from "../../platform/platform";
 import { SceneNode } from "../../platform/scene_node";
 import { Sprite } from "../../platform/sprite";
 import { textOf } from "../core/l10n/get_string";
-import { Scene } from "../core/scene";
+import { runningScene } from "../core/running_scene";
 
 const BLACK = { r: 0, g: 0, b: 0 };
 const FRAME_CAPS = { x: 35, y: 35, width: 10, height: 10 };
@@ -54,8 +54,7 @@ export class PurchaseWaitingModal extends SceneNode {
 }
 
 function lockTouches(strategy: DefaultTouchesInterceptionStrategy): void {
-  const scene = platform.director.getRunningScene();
-  if (scene instanceof Scene) scene.getRootWidget()?.setTouchesHandler(strategy);
+  runningScene()?.getRootWidget()?.setTouchesHandler(strategy);
 }
 
 function makeBox(screenHeight: number): SceneNode {

@@ -4,7 +4,7 @@ import { platform } from "../../../platform/platform";
 import type { ScreenName } from "../../core/client_classes";
 import type { Modal } from "../../core/modal";
 import { Navigator } from "../../core/navigator";
-import { Scene } from "../../core/scene";
+import { runningScene } from "../../core/running_scene";
 import { game } from "../../globals";
 import type { EventHandler } from "./event_handler";
 
@@ -46,11 +46,10 @@ function opens(rule: DialogRule): EventHandler {
 function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRule) {
   const tutorial = runningTutorial();
   if (tutorial && tutorial !== allowedTutorial) return `Can not show ${dialog} while tutorial`;
-  const scene = platform.director.getRunningScene();
+  const scene = runningScene();
   const { classes } = game;
   const isForbidden =
-    !(scene instanceof Scene) ||
-    forbidden.some((name) => classes.has(name) && scene instanceof classes[name]);
+    !scene || forbidden.some((name) => classes.has(name) && scene instanceof classes[name]);
   return isForbidden ? `Forbidden scene for ${dialog}` : obstacle?.();
 }
 
@@ -90,9 +89,7 @@ export const HeroLvlUpShowModalHandler = opens({
   forbidden: [...FIGHTS, "DashboardScene"],
   allowedTutorial: HERO_TRAINING_TUTORIAL,
   obstacle() {
-    const scene = platform.director.getRunningScene();
-    const root = scene instanceof Scene ? scene.getRootWidget() : undefined;
-    const isShown = root?.findChildByName(HERO_LEVEL_UP_WIDGET, true);
+    const isShown = runningScene()?.getRootWidget()?.findChildByName(HERO_LEVEL_UP_WIDGET, true);
     return isShown && "Another hero_levelup_modal shown";
   },
   open: ({ objectId }) => new game.classes.HeroesLevelUpModal(String(objectId)),

@@ -42,12 +42,5 @@ export function ServerRequestWithModal<Data, Answer, Context>(
 function tellFailure(name: string, host: Widget, onRead: () => void): void {
   const dialog = new UserDialog(new LocalizedString("dialog_server_fail"));
   dialog.ui.require("root", Widget).setName(name);
-  dialog.finished.connect(() => {
-    try {
-      onRead();
-    } finally {
-      dialog.close();
-    }
-  });
-  dialog.show(host);
+  dialog.tell(host, onRead);
 }

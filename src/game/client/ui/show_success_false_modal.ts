@@ -16,12 +16,5 @@ export function ShowSuccessFalseModal(
   const text = dialog.ui.require("text", Label);
   text.setSizeFromParent({ width: 0.5, height: 1 });
   text.setAnchor({ parent: { x: 0.9, y: 0.45 }, self: { x: 1, y: 0.5 } });
-  dialog.finished.connect(() => {
-    try {
-      onOk?.();
-    } finally {
-      dialog.close();
-    }
-  });
-  dialog.show(widget);
+  dialog.tell(widget, onOk);
 }

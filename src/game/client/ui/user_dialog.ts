@@ -57,6 +57,18 @@ export class UserDialog {
     this.touches.setCurrentModal(this.root);
   }
 
+  /** Shows a message that goes once it was read, after what its reader does then. */
+  tell(parent: Widget, onRead?: (() => void) | null): void {
+    this.finished.connect(() => {
+      try {
+        onRead?.();
+      } finally {
+        this.close();
+      }
+    });
+    this.show(parent);
+  }
+
   close(): void {
     this.root.removeFromParent();
     if (this.touches?.getCurrentModal() !== this.root) return;

@@ -10,12 +10,13 @@ import { platform } from "../../../../platform/platform";
 import type { Id, UnlockedHeroAnswer } from "../../../core/api";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Navigator } from "../../../core/navigator";
-import { Scene } from "../../../core/scene";
+import { runningScene } from "../../../core/running_scene";
 import { Server } from "../../../core/server";
 import { game } from "../../../globals";
 import { ServerRequestWithModal } from "../../ui/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../ui/show_success_false_modal";
 import { UserDialog } from "../../ui/user_dialog";
+import { serializeEquippedConsumables } from "../fight/fight_report";
 import { type FightResultRecord, FightWorkflow } from "../fight/fight_workflow";
 import type { MissionResultData } from "../mission_result_data";
 import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
@@ -78,12 +79,11 @@ export class CampaignMissionWorkflow {
 
   private startMission(): void {
     const { arcId, missionUid } = this.__missionInfo;
-    const slots = game.Profile.getConsumables().getEquippedConsumablesSlots();
     const fight = {
       arcUid: arcId,
       pointUid: missionUid,
       fightUid: this.fights[0]?.uid ?? "",
-      equippedConsumables: SerializationService.serialize(slots),
+      equippedConsumables: serializeEquippedConsumables(),
     };
     ServerRequestWithModal(
       "startMission",
@@ -227,8 +227,7 @@ function findFight(expected: FightInfo | undefined, uid: string): FightInfo | un
 }
 
 function host(): Widget {
-  const scene = platform.director.getRunningScene();
-  const root = scene instanceof Scene ? scene.getRootWidget() : undefined;
+  const root = runningScene()?.getRootWidget();
   if (!root) throw new Error("No screen is on show that could hold a dialog");
   return root;
 }

@@ -1,13 +1,13 @@
 // Leads through the story: what the player picks among an arc's points is fought, heard or opened, and
 // afterwards he is back among them.
-import { DialogTriggerType, EventType, PointType } from "../../../../game_core/model/enums";
+import { DialogTriggerType, PointType } from "../../../../game_core/model/enums";
 import { PlayerHero } from "../../../../game_core/model/player_hero";
 import type { PassPointAnswer, UnlockedHeroAnswer } from "../../../core/api";
 import type { CampaignMap, CampaignMapPoint } from "../../../core/client_classes";
 import { Navigator } from "../../../core/navigator";
 import { Server } from "../../../core/server";
 import { game } from "../../../globals";
-import { newLocalEvent } from "../../events/new_local_event";
+import { tellAccountLevel } from "../../events/tell_account_level";
 import { runStory } from "../../fight/run_story";
 import { ServerRequestWithModal } from "../../ui/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../ui/show_success_false_modal";
@@ -97,20 +97,13 @@ export class CampaignWorkflow {
       { arcUid: this.arcId, pointUid },
       this,
       (answer) => {
-        this.takeRise(answer);
+        // Also a refusal names it.
+        tellAccountLevel(answer.account.level);
         if (answer.success) this.takePassed(pointUid, answer);
         else ShowSuccessFalseModal(host);
       },
       undefined,
       host,
-    );
-  }
-
-  /** Also a refusal tells the account's level. */
-  private takeRise({ account }: PassPointAnswer): void {
-    if (account.level <= game.Profile.getAccountLvl()) return;
-    game.eventsQueue.enqueueEvent(
-      newLocalEvent(EventType.AccountLvlUp, { objectId: account.level }),
     );
   }
 

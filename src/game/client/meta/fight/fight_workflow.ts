@@ -5,26 +5,29 @@ import type { FightInfo } from "../../../../game_core/campaign/fight_info";
 import type { Mission } from "../../../../game_core/campaign/mission";
 import type { Rewards } from "../../../../game_core/campaign/rewards";
 import type { UnlockedHero } from "../../../../game_core/campaign/unlocked_hero";
-import { DialogTriggerType, EventType } from "../../../../game_core/model/enums";
+import { DialogTriggerType } from "../../../../game_core/model/enums";
 import { SerializationService } from "../../../../game_core/serialization/serialization_service";
-import { platform } from "../../../../platform/platform";
 import type { FinishFightAnswer, Id, PointRequest, StartFightAnswer } from "../../../core/api";
 import { error } from "../../../core/client_log";
 import type { CommandResult } from "../../../core/commands_processor";
 import { FinishFightCommand } from "../../../core/finish_fight_command";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Navigator } from "../../../core/navigator";
-import { Scene } from "../../../core/scene";
+import { runningScene } from "../../../core/running_scene";
 import { StartFightCommand } from "../../../core/start_fight_command";
 import { game } from "../../../globals";
 import type { FightResult } from "../../../player/fight_stage";
 import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import type { FightSceneConstructionInfo } from "../../../scenes/fight/fight_scene/fight_scene_construction_info";
-import { newLocalEvent } from "../../events/new_local_event";
+import { tellAccountLevel } from "../../events/tell_account_level";
 import { runStory } from "../../fight/run_story";
 import { UserDialog } from "../../ui/user_dialog";
 import { Utils } from "../../ui/utils";
-import { serializeHeroesStates, serializeMissionState } from "./fight_report";
+import {
+  serializeEquippedConsumables,
+  serializeHeroesStates,
+  serializeMissionState,
+} from "./fight_report";
 import { HeroUnlockInFightService } from "./hero_unlock_in_fight_service";
 import { beginWithUnlockedHero, hasPortal, makeFightSceneConstructionInfo } from "./make_fight";
 
@@ -138,11 +141,10 @@ export class FightWorkflow<Owner = unknown> {
   ): void {
     this.__additionalData = { ...context };
     this.__state.state = state;
-    const slots = game.Profile.getConsumables().getEquippedConsumablesSlots();
     new StartFightCommand({
       ...context.missionId,
       fightUid,
-      equippedConsumables: SerializationService.serialize(slots),
+      equippedConsumables: serializeEquippedConsumables(),
     }).execute(
       this,
       (answer) => {
@@ -287,10 +289,7 @@ export class FightWorkflow<Owner = unknown> {
     answer: FinishFightAnswer,
     scene: FightScene,
   ): void {
-    const level = answer.account?.level ?? 0;
-    if (level > game.Profile.getAccountLvl()) {
-      game.eventsQueue.enqueueEvent(newLocalEvent(EventType.AccountLvlUp, { objectId: level }));
-    }
+    tellAccountLevel(answer.account?.level ?? 0);
     game.Profile.updateState(answer);
     if (!answer.success) {
       this.afterVisuals(() => {
@@ -326,9 +325,4 @@ export class FightWorkflow<Owner = unknown> {
     runningScene()?.hideLoader();
     this.eventFinished.notify(this);
   }
-}
-
-function runningScene(): Scene | undefined {
-  const scene = platform.director.getRunningScene();
-  return scene instanceof Scene ? scene : undefined;
 }
