@@ -2,14 +2,17 @@
 import type { Dictionary } from "../../../game_core/fight/dictionary";
 import { platform } from "../../../platform/platform";
 import type { IAction } from "../actions/action";
-import { exec } from "../actions/exec";
-import { sequence } from "../actions/sequence";
 import { wait } from "../actions/wait";
+import type { TargetUnit } from "../fight_tables";
 import { UnitObject } from "../objects/unit_object";
 import { onNext } from "../on_next";
 import { partOf } from "../visual_record";
 
 export class AbilityUse {
+  /** Those of the targets, each as often as it is aimed at. */
+  readonly units: readonly UnitObject[];
+  /** Busy until the ability strikes. */
+  readonly held: readonly UnitObject[];
   /** The ability's own visuals. */
   readonly self: Dictionary;
   /** State that the caster's model enters by the trigger "on_" + name. */
@@ -19,13 +22,15 @@ export class AbilityUse {
   private hasLanded = false;
   private hasStruck = false;
 
-  /** `held` are the targets that are busy until the ability strikes. */
   constructor(
     readonly caster: UnitObject,
-    readonly held: readonly UnitObject[],
+    readonly targets: readonly TargetUnit[],
+    holdsAll: boolean,
     readonly visuals: Dictionary,
-    private readonly abilityId: string,
+    readonly abilityId: string,
   ) {
+    this.units = targets.map(({ unit }) => unit);
+    this.held = holdsAll ? this.units : this.units.slice(0, 1);
     const self = partOf(visuals, "self");
     if (!self) throw new Error(`Ability "${abilityId}" has no visuals of its own`);
     this.self = self;
@@ -35,15 +40,6 @@ export class AbilityUse {
   /** Effects on those who are hit. */
   get target(): Dictionary | undefined {
     return partOf(this.visuals, "target");
-  }
-
-  /** Its steps from the moment all who take part are free until the caster is free again. */
-  play(steps: readonly IAction[]): IAction {
-    return sequence([
-      wait(() => UnitObject.isGroupBusy([this.caster, ...this.held])),
-      ...steps,
-      exec(() => this.caster.setBusy(false)),
-    ]);
   }
 
   /** A step that ends once the ability counts as complete. */
@@ -90,9 +86,4 @@ export class AbilityUse {
     UnitObject.setGroupBusy(this.held, false);
     this.caster.abilityUsed.notify(this.abilityId);
   }
-}
-
-/** The units of the targets, each as often as it is aimed at. */
-export function unitsOf(targets: readonly { unit: UnitObject }[]): UnitObject[] {
-  return targets.map(({ unit }) => unit);
 }

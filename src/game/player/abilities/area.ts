@@ -8,29 +8,22 @@ import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
 import { Parallel } from "../actions/parallel";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import { playSoundOf } from "../hit_effects";
 import type { UnitObject } from "../objects/unit_object";
 import { Projectile } from "../projectile";
 import { animationOf, needText, partOf } from "../visual_record";
-import { AbilityUse, unitsOf } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
 /** Fraction of the scene's height by which the effect lies above the middle of the slots. */
 const EFFECT_HEIGHT = 0.1;
 
-export class Area implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    targets: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const units = unitsOf(targets);
-    const use = new AbilityUse(caster, units, visuals, abilityId);
-    const projectiles = partOf(visuals, "projectiles");
+export class Area extends StagedAbility {
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster, targets } = use;
+    const projectiles = partOf(use.visuals, "projectiles");
     const flights = new Parallel();
-    const { x, y } = Utils.getPartyCenter(units);
+    const { x, y } = Utils.getPartyCenter(use.units);
     const center = { x, y: y + EFFECT_HEIGHT };
     const land = () => {
       use.strike();
@@ -52,7 +45,7 @@ export class Area implements IAbilityActionBuilder {
       // The group's first member only waits for the others.
       use.endWithAnimation(() => flights.getActionsLength() > 1);
     };
-    return use.play([exec(() => onStarted?.()), exec(start), flights, use.completion()]);
+    return [exec(onStarted), exec(start), flights, use.completion()];
   }
 }
 

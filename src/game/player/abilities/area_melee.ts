@@ -9,11 +9,11 @@ import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
 import { move } from "../actions/move_action";
 import { strikePlace } from "../animations/strike_place";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import type { UnitObject } from "../objects/unit_object";
 import { framesOf, partOf } from "../visual_record";
-import { AbilityUse, unitsOf } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
 import { LEAP_SECONDS } from "./attack_melee";
+import { StagedAbility } from "./staged_ability";
 
 /** Fraction of the scene's width by which the caster lands left of the party's middle. */
 const LEFT_OF_MIDDLE = 0.125;
@@ -21,19 +21,15 @@ const MIDDLE_ROW_LAYER = 3;
 
 const FIRE = { delay: 0.4, scale: 1.4, fade: 0.05, anchorX: 0.3, anchorY: 0.1 };
 
-export class AreaMelee implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    targets: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const use = new AbilityUse(caster, [targets[0]!.unit], visuals, abilityId);
+export class AreaMelee extends StagedAbility {
+  protected override readonly holdsAll = false;
+
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster } = use;
     const from: Point = { x: 0, y: 0 };
     const to: Point = { x: 0, y: 0 };
     const start = () => {
-      const middle = Utils.getPartyCenterInWorldSpace(unitsOf(targets));
+      const middle = Utils.getPartyCenterInWorldSpace(use.units);
       middle.x -= LEFT_OF_MIDDLE * (caster.__scene?.width ?? 0);
       Object.assign(from, caster.getPosition());
       Object.assign(to, strikePlace(from, middle, caster.visuals.width ?? 0));
@@ -46,13 +42,13 @@ export class AreaMelee implements IAbilityActionBuilder {
       use.onBlow(() => use.strike());
       use.endWithAnimation();
     };
-    return use.play([
-      exec(() => onStarted?.()),
+    return [
+      exec(onStarted),
       exec(start),
       move(caster, from, to, LEAP_SECONDS, MIDDLE_ROW_LAYER, true),
       use.completion(),
       move(caster, to, from, LEAP_SECONDS, caster.defaultLayer, true),
-    ]);
+    ];
   }
 
   /** The ground cracks, fire breaks out before and behind the attacker, and the field shakes. */

@@ -21,11 +21,10 @@ import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
-import type { UnitObject } from "../objects/unit_object";
 import type { PartySlot } from "../player";
 import { framesOf } from "../visual_record";
-import { AbilityUse, unitsOf } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
 const BOMBS_PER_TARGET = 3;
 /** px above the lower edge. */
@@ -48,45 +47,29 @@ interface Bomb {
   order: number;
 }
 
-export class AttackBombardment implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    targets: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const units = unitsOf(targets);
-    const use = new AbilityUse(caster, units, visuals, abilityId);
+export class AttackBombardment extends StagedAbility {
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
     const land = () => {
       use.strike();
       use.isComplete = true;
     };
     const start = () => {
       use.begin();
-      use.onBlow(() => {
-        const enemyId = caster.partyId === PartyLeft ? PartyRight : PartyLeft;
-        this.beginBombardment(caster, units.length, enemyId, use, land);
-      });
+      use.onBlow(() => this.beginBombardment(use, land));
       use.endWithAnimation();
     };
-    return use.play([exec(() => onStarted?.()), exec(start), use.completion()]);
+    return [exec(onStarted), exec(start), use.completion()];
   }
 
   /** `onLast` runs when the last bomb lands. */
-  private beginBombardment(
-    caster: UnitObject,
-    targetsCount: number,
-    enemyId: number,
-    { self, target }: AbilityUse,
-    onLast: () => void,
-  ): void {
+  private beginBombardment({ caster, units, self, target }: AbilityUse, onLast: () => void): void {
     const scene = caster.__scene;
     if (!scene || !target) throw new Error("A bombardment needs a field and explosions");
     const { random } = platform;
+    const enemyId = caster.partyId === PartyLeft ? PartyRight : PartyLeft;
     const slots = caster.__player.__parties[enemyId] ?? [];
     let delay = 0;
-    const bombs = Array.from({ length: BOMBS_PER_TARGET * targetsCount }, (): Bomb => {
+    const bombs = Array.from({ length: BOMBS_PER_TARGET * units.length }, (): Bomb => {
       const depth = random();
       const to = {
         x: ((enemyId === PartyLeft ? 0 : 1) + random()) * (scene.width / 2),

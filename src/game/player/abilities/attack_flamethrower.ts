@@ -1,5 +1,4 @@
 // A flame or beam from the caster's muzzle; all targets are hit, the first one is aimed at.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
 import type { IAction } from "../actions/action";
 import { delay } from "../actions/delay_action";
 import { exec } from "../actions/exec";
@@ -10,29 +9,22 @@ import {
   readFlame,
 } from "../animations/flamethrower_action_builder";
 import { splashOnEntry } from "../animations/ranged_attack_action_builder";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
+import type { TargetUnit } from "../fight_tables";
 import { burstOnModel, playSoundOf } from "../hit_effects";
-import type { UnitObject } from "../objects/unit_object";
 import { partOf } from "../visual_record";
-import { AbilityUse, unitsOf } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
-export class AttackFlamethrower implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    targets: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const units = unitsOf(targets);
-    const use = new AbilityUse(caster, units, visuals, abilityId);
+export class AttackFlamethrower extends StagedAbility {
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster } = use;
     const flame = readFlame(use.self);
     const splash = partOf(use.self, "spawn");
     let hasStarted = false;
     const fire = () => {
       if (hasStarted) return;
       hasStarted = true;
-      this.aimedAt(targets).forEach((target, index) => {
+      this.aimedAt(use.targets).forEach((target, index) => {
         // The caster goes free with the first flame's end.
         FlamethrowerActionBuilder.buildFlame(flame, caster, target, () => {
           if (index === 0) use.isComplete = true;
@@ -51,16 +43,16 @@ export class AttackFlamethrower implements IAbilityActionBuilder {
       use.strike();
       if (!use.target) return;
       playSoundOf(use.target);
-      for (const unit of units) burstOnModel(unit, use.target);
+      for (const unit of use.units) burstOnModel(unit, use.target);
     };
-    return use.play([
-      exec(() => onStarted?.()),
+    return [
+      exec(onStarted),
       exec(start),
       wait(() => !hasStarted),
       delay(FLAME_DAMAGE_DELAY),
       exec(land),
       use.completion(),
-    ]);
+    ];
   }
 
   /** Who gets a flame of its own. */

@@ -11,27 +11,23 @@ import { exec } from "../actions/exec";
 import { move } from "../actions/move_action";
 import { IN_FRONT } from "../animations/melee_attack_action_builder";
 import { strikePlace } from "../animations/strike_place";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import { burstOnModel, playSoundOf } from "../hit_effects";
 import type { UnitObject } from "../objects/unit_object";
 import { anchorOf, animationOf, need, partOf } from "../visual_record";
-import { AbilityUse } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
 /** Of the way there, and of the way back. */
 export const LEAP_SECONDS = 0.24;
 const SPLASH_FADE_SECONDS = 0.05;
 const JOLT = { delay: 0.09, seconds: 0.05, height: 50 };
 
-export class AttackMelee implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    [target]: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const { unit } = target!;
-    const use = new AbilityUse(caster, [unit], visuals, abilityId);
+export class AttackMelee extends StagedAbility {
+  protected override readonly holdsAll = false;
+
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster } = use;
+    const unit = use.units[0]!;
     const from: Point = { x: 0, y: 0 };
     const to: Point = { x: 0, y: 0 };
     const land = () => {
@@ -52,14 +48,14 @@ export class AttackMelee implements IAbilityActionBuilder {
       use.onBlow(land);
       use.endWithAnimation();
     };
-    const begin = [exec(() => onStarted?.()), exec(start)];
-    if (caster.getObjectId() === unit.getObjectId()) return use.play(begin);
-    return use.play([
+    const begin = [exec(onStarted), exec(start)];
+    if (caster.getObjectId() === unit.getObjectId()) return begin;
+    return [
       ...begin,
       move(caster, from, to, LEAP_SECONDS, unit.defaultLayer + IN_FRONT, true),
       use.completion(),
       move(caster, to, from, LEAP_SECONDS, caster.defaultLayer, true),
-    ]);
+    ];
   }
 
   /** A splash at the caster's feet, under which the whole scene jolts. */

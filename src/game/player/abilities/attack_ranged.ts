@@ -1,27 +1,19 @@
 // The caster shoots from where it stands; the look comes from the ability, not from its weapon.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
 import { Parallel } from "../actions/parallel";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import { Flare } from "../flare";
 import { showHitEffect } from "../hit_effects";
 import { MuzzleFlash } from "../muzzle_flash";
-import type { UnitObject } from "../objects/unit_object";
 import { Projectile } from "../projectile";
 import { partOf } from "../visual_record";
-import { AbilityUse, unitsOf } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
-export class AttackRanged implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    targets: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const use = new AbilityUse(caster, unitsOf(targets), visuals, abilityId);
-    const first = targets[0]!.unit;
+export class AttackRanged extends StagedAbility {
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster, targets, visuals } = use;
+    const first = use.units[0]!;
     const projectiles = partOf(visuals, "projectiles");
     const flare = partOf(visuals, "flare");
     const muzzle = partOf(visuals, "muzzle");
@@ -43,8 +35,8 @@ export class AttackRanged implements IAbilityActionBuilder {
       if (muzzle) MuzzleFlash.create(caster, muzzle);
       use.onBlow(land);
       if (!projectiles) use.endWithAnimation();
-      onStarted?.();
+      onStarted();
     };
-    return use.play([exec(start), flights, use.completion()]);
+    return [exec(start), flights, use.completion()];
   }
 }

@@ -1,5 +1,4 @@
 // Lightning strikes each target, and the field shakes.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
 import type { ValueArray } from "../../../game_core/fight/value_array";
 import { shake } from "../../client/effects/shake";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
@@ -7,11 +6,11 @@ import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
 import { delay } from "../actions/delay_action";
 import { exec } from "../actions/exec";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import { burstOnModel, playSoundOf } from "../hit_effects";
 import type { UnitObject } from "../objects/unit_object";
 import { framesOf } from "../visual_record";
-import { AbilityUse, unitsOf } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
 /** Seconds from the bolt to its damage. */
 const DAMAGE_DELAY = 0.2;
@@ -20,16 +19,9 @@ const FRONT_ROW_LAYER = 5;
 /** Of bolts in the front row, and of one that strikes alone. */
 const BIG = 1.5;
 
-export class AttackThunderbolt implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    targets: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const units = unitsOf(targets);
-    const use = new AbilityUse(caster, units, visuals, abilityId);
+export class AttackThunderbolt extends StagedAbility {
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster, units } = use;
     const frames = framesOf(use.self);
     const start = () => {
       use.begin();
@@ -51,13 +43,7 @@ export class AttackThunderbolt implements IAbilityActionBuilder {
         .getGameObjectsLayer()
         .runAction(shake(1, 35, 20));
     };
-    return use.play([
-      exec(() => onStarted?.()),
-      exec(start),
-      use.completion(),
-      delay(DAMAGE_DELAY),
-      exec(land),
-    ]);
+    return [exec(onStarted), exec(start), use.completion(), delay(DAMAGE_DELAY), exec(land)];
   }
 
   /** One for each living model, however many of its parts are aimed at. */

@@ -1,24 +1,19 @@
-import type { Dictionary } from "../../../game_core/fight/dictionary";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
-import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import { showHitEffect } from "../hit_effects";
 import { UnitObject } from "../objects/unit_object";
-import { AbilityUse } from "./ability_use";
+import type { AbilityUse } from "./ability_use";
+import { StagedAbility } from "./staged_ability";
 
 /** A gesture: it takes effect at once, while the caster still plays it. */
-export class UseAbilityActionBuilder implements IAbilityActionBuilder {
-  build(
-    caster: UnitObject,
-    [target]: readonly TargetUnit[],
-    visuals: Dictionary,
-    abilityId: string,
-    onStarted?: () => void,
-  ): IAction {
-    const { unit } = target!;
-    const use = new AbilityUse(caster, [unit], visuals, abilityId);
-    return use.play([
-      exec(() => onStarted?.()),
+export class UseAbilityActionBuilder extends StagedAbility {
+  protected override readonly holdsAll = false;
+
+  protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
+    const { caster } = use;
+    const unit = use.units[0]!;
+    return [
+      exec(onStarted),
       exec(() => {
         UnitObject.setGroupBusy([caster, unit], true);
         caster.evokeAnimState("ability");
@@ -26,11 +21,11 @@ export class UseAbilityActionBuilder implements IAbilityActionBuilder {
           use.isComplete = true;
         });
         if (use.target) showHitEffect(unit, use.target);
-        caster.abilityUsed.notify(abilityId);
+        caster.abilityUsed.notify(use.abilityId);
         caster.dealDamage.notify();
       }),
       use.completion(),
       exec(() => unit.setBusy(false)),
-    ]);
+    ];
   }
 }
