@@ -44,14 +44,6 @@ export function fileKind(url: string): FileKind {
   return KINDS[extension] ?? "data";
 }
 
-/** "res/fonts/Arimo-BoldItalic.ttf" → "Arimo-BoldItalic" */
-export function fontFamilyOf(url: string): string {
-  return url
-    .replace(/[?#].*$/, "")
-    .replace(/^.*\//, "")
-    .replace(/\.[^.]*$/, "");
-}
-
 /** Our own names may hold blanks, brackets and Cyrillic letters; foreign addresses come ready for use. */
 export function requestAddress(url: string): string {
   return /^[a-z][a-z0-9+.-]*:/i.test(url) ? url : encodeURI(url).replaceAll("#", "%23");

@@ -1,8 +1,9 @@
 // Fetches files, turns them into what the game works with, and keeps that under the files' raw URLs.
 import { ArchiveShelf } from "./archive_shelf";
-import { type FileAccess, fileKind, fontFamilyOf } from "./files";
+import { type FileAccess, fileKind } from "./files";
 import { platform } from "./globals";
 import { PreloadScene } from "./preload_scene";
+import { fontFamily } from "./text_measure";
 import type { PictureFile } from "./texture_cache";
 
 export interface ResourceLoader {
@@ -193,7 +194,7 @@ export class FileLoader implements ResourceLoader {
         });
         break;
       case "font":
-        this.files.addFont(fontFamilyOf(url), bytes, (isReady) => {
+        this.files.addFont(fontFamily(url), bytes, (isReady) => {
           if (isReady) keep(true);
           else refuse();
         });

@@ -4,7 +4,7 @@ import { platform } from "./globals";
 import { graphics } from "./graphics";
 import { NineSliceSprite } from "./nine_slice_sprite";
 import { SceneNode } from "./scene_node";
-import { fontFamily } from "./text_measure";
+import { cssFontFamily } from "./text_measure";
 
 /** Corners of the background picture that keep their shape. */
 const BACKGROUND_INSETS = { x: 35, y: 35, width: 10, height: 10 };
@@ -170,7 +170,7 @@ export class TextBox extends SceneNode {
       top: `${fit.top / window.devicePixelRatio + (fit.shown.height - box.y - box.height) * scale}px`,
       width: `${box.width * scale}px`,
       height: `${box.height * scale}px`,
-      fontFamily: `"${fontFamily(font.family).replaceAll('"', "")}", Arial, sans-serif`,
+      fontFamily: cssFontFamily(font.family),
       fontSize: `${font.size * fontScale * scale}px`,
       color: `rgba(${r}, ${g}, ${b}, ${a / 255})`,
       display: isShown(this) ? "block" : "none",

@@ -45,14 +45,22 @@ for (const [width, letters] of Object.entries(WIDTHS)) {
 let context: CanvasRenderingContext2D | undefined;
 let contextFont = "";
 
-/** "fonts:Arimo-BoldItalic.ttf" and "Arimo-BoldItalic" name the same font. */
+/** "fonts:Arimo-BoldItalic.ttf", its file's URL and "Arimo-BoldItalic" name the same font. */
 export function fontFamily(fontId: string): string {
-  return fontId.replace(/^.*[:/]/, "").replace(/\.(ttf|otf|woff2?)$/i, "");
+  return fontId
+    .replace(/[?#].*$/, "")
+    .replace(/^.*[:/]/, "")
+    .replace(/\.(ttf|otf|woff2?)$/i, "");
 }
 
-/** For a 2D context, at the reference size; unknown fonts fall back to the system's. */
+/** For styles of the page; unknown fonts fall back to the system's. */
+export function cssFontFamily(fontId: string): string {
+  return `"${fontFamily(fontId).replaceAll('"', "")}", Arial, sans-serif`;
+}
+
+/** For a 2D context, at the reference size. */
 export function cssFont(fontId: string): string {
-  return `${REFERENCE_SIZE}px "${fontFamily(fontId).replaceAll('"', "")}", Arial, sans-serif`;
+  return `${REFERENCE_SIZE}px ${cssFontFamily(fontId)}`;
 }
 
 /** Width of one line of text at font size 1. */
