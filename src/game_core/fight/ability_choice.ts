@@ -10,8 +10,6 @@ import { ValueArray } from "./value_array";
 export function chooseAbilityTargets(calc: Calculator, caster: Unit, ability: Ability): Unit[] {
   const { field } = calc;
   const allies = caster.party?.getUnits() ?? [];
-  const enemies = field.getEnemyParty(caster.getPartyId())?.getUnits() ?? [];
-  const everybody = () => [...(field.left.getUnits() ?? []), ...(field.right.getUnits() ?? [])];
   const oneOf = (units: Unit[]) => {
     const unit = pick(units, calc.random);
     return unit ? [unit] : [];
@@ -20,17 +18,17 @@ export function chooseAbilityTargets(calc: Calculator, caster: Unit, ability: Ab
     case Target.Self:
       return [caster];
     case Target.EnemyParty:
-      return enemies;
+      return field.listEnemiesOf(caster);
     case Target.AllyParty:
       return allies;
     case Target.Hero:
-      return everybody();
+      return field.listAllUnits();
     case Target.EnemyHero:
-      return oneOf(enemies);
+      return oneOf(field.listEnemiesOf(caster));
     case Target.AllyHero:
       return oneOf(withForms(allies, ability));
     case Target.AllExceptCaster:
-      return everybody().filter((unit) => unit !== caster);
+      return field.listAllUnits().filter((unit) => unit !== caster);
     default:
       return [];
   }

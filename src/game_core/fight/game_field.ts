@@ -26,6 +26,15 @@ export class GameField {
     return id === PartyRight ? this.left : undefined;
   }
 
+  /** Nobody for a unit without a party. */
+  listEnemiesOf(unit: Unit): Unit[] {
+    return this.getEnemyParty(unit.getPartyId())?.getUnits() ?? [];
+  }
+
+  listAllUnits(): Unit[] {
+    return [...(this.left.getUnits() ?? []), ...(this.right.getUnits() ?? [])];
+  }
+
   /** Moves the unit in slot `index` of one party into slot `slot` of the other. */
   changeUnitParty(index: number, partyId: number, slot: number): void {
     const party = this.getPartyForId(partyId);

@@ -2,6 +2,7 @@ import { EffectTarget } from "../../model/enums";
 import type { Calculator } from "../calculator";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { EnqueueEffectAction } from "../enqueue_effect_action";
+import type { Party } from "../party";
 import type { Unit } from "../unit";
 
 /** Applies the ability's effects, each to the units that its own description names. */
@@ -22,25 +23,23 @@ function findTargets(
   calc: Calculator,
 ): Unit[] {
   const { field } = calc;
-  const allies = field.getPartyForId(caster.getPartyId());
-  const enemies = field.getEnemyParty(caster.getPartyId());
-  const oneOf = (partyId: number | undefined) => {
-    const unit = partyId === undefined ? undefined : calc.getRandomUnit(partyId);
+  const oneOf = (party: Party | undefined) => {
+    const unit = party && calc.getRandomUnit(party.id);
     return unit ? [unit] : [];
   };
   switch (kind) {
     case EffectTarget.Caster:
       return [caster];
     case EffectTarget.AllyParty:
-      return allies?.getUnits() ?? [];
+      return caster.party?.getUnits() ?? [];
     case EffectTarget.EnemyParty:
-      return enemies?.getUnits() ?? [];
+      return field.listEnemiesOf(caster);
     case EffectTarget.AllyHero:
-      return oneOf(allies?.id);
+      return oneOf(caster.party);
     case EffectTarget.EnemyHero:
-      return oneOf(enemies?.id);
+      return oneOf(field.getEnemyParty(caster.getPartyId()));
     case EffectTarget.Everyone:
-      return [...(field.left.getUnits() ?? []), ...(field.right.getUnits() ?? [])];
+      return field.listAllUnits();
     default:
       return targets;
   }

@@ -71,8 +71,7 @@ export class Chains extends FightBehavior {
     this.chainsDamageTarget = Math.ceil(damage * this.value1 + this.value3);
     this.mainTarget = hit;
     const share = Math.ceil((damage * this.value2 + this.value3) / this.targets.length);
-    const enemies = calc.field.getEnemyParty(party.id)?.getUnits() ?? [];
-    for (const enemy of enemies) {
+    for (const enemy of calc.field.listEnemiesOf(this.owner)) {
       const isChained = this.targets.some(({ objectId }) => objectId === enemy.objectId);
       if (isChained && enemy !== hit && enemy.isInParty())
         shareDamage(calc, attacker, enemy, share);

@@ -33,8 +33,7 @@ export class ReflectShield extends FightBehavior {
     const { owner } = this;
     if (!owner.isDead()) {
       const burst = Math.floor(this.totalReflectedDamage / BURST_DIVISOR);
-      const enemies = calc.field.getEnemyParty(owner.getPartyId())?.getUnits() ?? [];
-      for (const enemy of enemies) shareDamage(calc, owner, enemy, burst);
+      for (const enemy of calc.field.listEnemiesOf(owner)) shareDamage(calc, owner, enemy, burst);
     }
     hideEffect(calc, this.objectId);
   }

@@ -30,8 +30,7 @@ export class FightAIForemotherFinal extends FightAIForemother {
     super.begin2ndPhase(calc, body);
     pause(calc, 1);
     showDialog(calc, "arc05_dlg52");
-    const heroes = calc.field.getEnemyParty(body.getPartyId())?.getUnits() ?? [];
-    for (const hero of heroes) this.applyBuff(calc, hero);
+    for (const hero of calc.field.listEnemiesOf(body)) this.applyBuff(calc, hero);
   }
 
   applyBuff(calc: Calculator, target: Unit): void {

@@ -31,8 +31,7 @@ export class ForemotherDamageFog extends FightBehavior {
     const ability_power = owner.getStat(StatsDatabase.StatAbilityPower);
     const variables = new Map(Object.entries({ ability_power, n1: PowerShare }));
     const damage = Utils.evaluate(this.formula, variables);
-    const enemies = calc.field.getEnemyParty(owner.getPartyId())?.getUnits() ?? [];
-    for (const enemy of enemies) shareDamage(calc, owner, enemy, damage);
+    for (const enemy of calc.field.listEnemiesOf(owner)) shareDamage(calc, owner, enemy, damage);
   }
 
   override onDeath(_calc: Calculator, unit: Unit): boolean {
