@@ -9,9 +9,19 @@ export interface Bundle {
 }
 
 /** Files of bundles without a base path, side by side: their names are unique among all of them. */
-export const SERVER_FOLDER = "server_bundles/";
+const SERVER_FOLDER = "server_bundles/";
 
-const ARCS = ["arc00", "arc01", "arc02", "arc03", "arc04", "arc05", "arc06", "arc07"] as const;
+/** The acts of the story; each has bundles of its own. */
+export const ARCS = [
+  "arc00",
+  "arc01",
+  "arc02",
+  "arc03",
+  "arc04",
+  "arc05",
+  "arc06",
+  "arc07",
+] as const;
 
 const plain = (id: string): Bundle => ({
   id,

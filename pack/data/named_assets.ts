@@ -1,6 +1,7 @@
 // The pictures, models and sounds that the records name, under the ids by which the game looks for them.
 import { SoundTablesDatabase } from "../../src/game_core/model/sound_tables_database";
 import type { UnitDescription } from "../../src/game_core/model/unit_description";
+import { ARCS } from "../bundles";
 import { makeWorld, type World } from "./world";
 
 /** Any one of the ids will do. */
@@ -9,9 +10,8 @@ export interface NamedAsset {
   ids: readonly string[];
 }
 
-const ARCS = [0, 1, 2, 3, 4, 5, 6, 7];
 const inArcs = (part: "fight" | "map", name: string) =>
-  ARCS.map((arc) => `arcs_arc0${arc}_${part}:${name}`);
+  ARCS.map((arc) => `arcs_${arc}_${part}:${name}`);
 
 /** Each once, with one of those that ask for it. */
 export function namedAssets(): NamedAsset[] {

@@ -1,17 +1,16 @@
 // Gives every phrase of the dialogue database its line of the screenplays.
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import { ARCS } from "../bundles";
 import { makeDialogDatabase } from "../data/dialogues/dialogue_database";
 import { speakerId } from "../data/dialogues/speakers";
 import { readStory } from "./read_story";
 
-const ACTS = ["arc00", "arc01", "arc02", "arc03", "arc04", "arc05", "arc06", "arc07"];
-
 /** Phrases and screenplays must agree line by line on who speaks. */
 export function makeDialogueTexts(): Record<"en" | "ru", Record<string, string>> {
   const lines = new Map(
-    ACTS.flatMap((act) => {
-      const file = `${act}.txt`;
+    ARCS.flatMap((arc) => {
+      const file = `${arc}.txt`;
       return [...readStory(file, readFileSync(join(import.meta.dirname, file), "utf8"))];
     }),
   );
