@@ -4,9 +4,10 @@ import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, rmSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { packArchive } from "../src/platform/archive";
-import { addressOf, archiveOf, BUNDLES, type Bundle, bundleById } from "./bundles";
+import { areaNames, filesOf } from "./areas";
+import { BuiltPack } from "./built_pack";
+import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";
 import { makeAll } from "./maker_pool";
-import type { PackFile } from "./pack_file";
 import { sourceHash } from "./source_hash";
 import { writeWhole } from "./write_whole";
 
@@ -41,7 +42,9 @@ class PackBuild {
       missing.map((file) => ({ ...file, target: file.cached })),
       ({ bundle, path }, error) => error && this.problems.push(`${bundle}:${path}: ${error}`),
     );
-    const bytes = BUNDLES.reduce((sum, bundle) => sum + this.writeBundle(bundle), 0);
+    // Read only now: another build may have ended meanwhile.
+    const last = new BuiltPack(OUTPUT);
+    const bytes = BUNDLES.reduce((sum, bundle) => sum + this.writeBundle(bundle, last), 0);
     if (this.isWhole()) this.clearCache();
     for (const problem of this.problems) console.error(`pack: ${problem}`);
     const seconds = ((Date.now() - startMs) / 1000).toFixed(1);
@@ -53,7 +56,7 @@ class PackBuild {
   }
 
   private areas(): string[] {
-    const areas = readdirSync(PACK).filter((name) => existsSync(join(PACK, name, "files.ts")));
+    const areas = areaNames();
     if (this.area === undefined) return areas;
     if (!areas.includes(this.area)) throw new Error(`No area "${this.area}" in pack/: ${areas}`);
     return [this.area];
@@ -62,7 +65,7 @@ class PackBuild {
   /** A broken area is reported and its files of the last build stay; the others go on. */
   private async plan(area: string): Promise<void> {
     try {
-      const { files } = (await import(`./${area}/files.ts`)) as { files: readonly PackFile[] };
+      const files = await filesOf(area);
       const sources = sourceHash(join(PACK, area));
       for (const { bundle, path, key } of files) {
         const address = addressOf(bundle, path);
@@ -84,14 +87,13 @@ class PackBuild {
   }
 
   /** Writes a bundle's files, manifest and archive where they changed; returns its size in bytes. */
-  private writeBundle(bundle: Bundle): number {
+  private writeBundle(bundle: Bundle, last: BuiltPack): number {
     const made = [...this.planned.values()].filter((file) => file.bundle === bundle.id);
     for (const { path, cached } of made) {
       if (existsSync(cached)) writeChanged(addressOf(bundle.id, path), readFileSync(cached));
     }
-    const before = manifestAssets(bundle);
     const names = new Set(made.map((file) => file.path));
-    for (const name of before.filter((name) => !names.has(name))) {
+    for (const name of last.assetsOf(bundle.id).filter((name) => !names.has(name))) {
       if (this.isWhole()) rmSync(join(OUTPUT, addressOf(bundle.id, name)), { force: true });
       else names.add(name);
     }
@@ -118,12 +120,6 @@ class PackBuild {
       if (ageMs > CACHE_KEPT_MS) rmSync(path, { force: true });
     }
   }
-}
-
-function manifestAssets(bundle: Bundle): string[] {
-  const path = join(OUTPUT, bundleById(bundle.id).manifest);
-  if (!existsSync(path)) return [];
-  return (JSON.parse(readFileSync(path, "utf8")) as { assets: string[] }).assets;
 }
 
 function writeChanged(address: string, content: Uint8Array): void {

@@ -1,23 +1,17 @@
 // The last build of the pack, read the way the client reads it: by manifests.
 import { existsSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
+import type { BundleManifest } from "../src/engine/resources/bundle";
 import { addressOf, BUNDLES, type Bundle } from "./bundles";
 
-export interface Manifest {
-  assets: string[];
-  id: string;
-  base_path?: string;
-  version: number;
-}
-
 export class BuiltPack {
-  readonly manifests = new Map<string, Manifest>();
+  readonly manifests = new Map<string, BundleManifest>();
 
   constructor(private readonly folder: string) {
     for (const { id, manifest } of BUNDLES) {
       const path = join(folder, manifest);
       if (existsSync(path))
-        this.manifests.set(id, JSON.parse(readFileSync(path, "utf8")) as Manifest);
+        this.manifests.set(id, JSON.parse(readFileSync(path, "utf8")) as BundleManifest);
     }
   }
 

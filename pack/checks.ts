@@ -6,33 +6,18 @@ import { ABILITY_TABLES } from "../src/game_core/balance/abilities";
 import { EFFECTS } from "../src/game_core/balance/effects";
 import { HERO_LOOKS } from "../src/game_core/balance/hero_looks";
 import { MOB_LOOKS } from "../src/game_core/visuals/mob_looks";
+import { areaNames, filesOf } from "./areas";
 import type { BuiltPack } from "./built_pack";
 import { addressOf, BUNDLES } from "./bundles";
 import { namedAssets as namedByData } from "./data/named_assets";
-import type { PackFile } from "./pack_file";
 
-export type Check = (pack: BuiltPack) => string[] | Promise<string[]>;
+type Check = (pack: BuiltPack) => string[] | Promise<string[]>;
 
 const PACK = import.meta.dirname;
 /** Where the game's own code and records lie; the layers below only know made-up names. */
 const SOURCES = ["game", "game_core"].map((layer) => join(PACK, "..", "src", layer));
 
-/** While one of these is still missing, nobody can expect that all names are there. */
-const AREAS = [
-  "figures",
-  "interface",
-  "layouts",
-  "places",
-  "acts",
-  "effects",
-  "sounds",
-  "controllers",
-  "data",
-];
-
-const areas = () => readdirSync(PACK).filter((name) => existsSync(join(PACK, name, "files.ts")));
-
-export const manifests: Check = (pack) =>
+const manifests: Check = (pack) =>
   BUNDLES.flatMap(({ id, manifest, basePath }) => {
     const found = pack.manifests.get(id);
     if (!found) return [`${manifest} is missing`];
@@ -47,11 +32,10 @@ export const manifests: Check = (pack) =>
   });
 
 /** Every file that an area promises stands in its bundle's manifest under its exact name. */
-export const promisedFiles: Check = async (pack) => {
+const promisedFiles: Check = async (pack) => {
   const problems: string[] = [];
-  for (const area of areas()) {
-    const { files } = (await import(`./${area}/files.ts`)) as { files: readonly PackFile[] };
-    for (const { bundle, path } of files) {
+  for (const area of areaNames()) {
+    for (const { bundle, path } of await filesOf(area)) {
       if (!pack.assetsOf(bundle).includes(path))
         problems.push(`${bundle}:${path} of ${area} was not built`);
     }
@@ -68,8 +52,7 @@ const NEVER_THERE = new Set(["common:particles/ps_crystal_t"]);
 const RECORDS = { ABILITY_TABLES, EFFECTS, HERO_LOOKS, MOB_LOOKS };
 
 /** Follows each name that the compiler cannot see: in code, in records, in layouts. */
-export const namedAssets: Check = (pack) => {
-  if (AREAS.some((area) => !areas().includes(area))) return [];
+const namedAssets: Check = (pack) => {
   const texts = [
     ...SOURCES.flatMap((folder) =>
       readdirSync(folder, { recursive: true, encoding: "utf8" })
@@ -106,7 +89,7 @@ const BUDGETS = [
   { name: "the first fight", megabytes: 10, bundles: /^(fight|audio|music|arcs_arc00_fight)$/ },
 ];
 
-export const weight: Check = (pack) =>
+const weight: Check = (pack) =>
   BUDGETS.flatMap(({ name, megabytes, bundles }) => {
     const bytes = pack.weightOf(BUNDLES.filter(({ id }) => bundles.test(id)));
     return bytes <= megabytes * 1e6
@@ -114,9 +97,9 @@ export const weight: Check = (pack) =>
       : [`${name} weighs ${(bytes / 1e6).toFixed(1)} MB, allowed are ${megabytes}`];
   });
 
-export const areaChecks: Check = async (pack) => {
+const areaChecks: Check = async (pack) => {
   const problems: string[] = [];
-  for (const area of areas().filter((name) => existsSync(join(PACK, name, "check.ts")))) {
+  for (const area of areaNames().filter((name) => existsSync(join(PACK, name, "check.ts")))) {
     const { check } = (await import(`./${area}/check.ts`)) as { check: Check };
     problems.push(...(await check(pack)));
   }

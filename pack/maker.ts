@@ -1,6 +1,6 @@
 // One of the builder's helper processes: makes single files of the pack on request. A process of its
 // own, since a broken drawing can end the renderer together with the process it runs in.
-import type { PackFile } from "./pack_file";
+import { filesOf } from "./areas";
 import { writeWhole } from "./write_whole";
 
 export interface MakeOrder {
@@ -28,7 +28,7 @@ function answer(result: MakeAnswer): void {
 }
 
 async function make({ area, bundle, path, target }: MakeOrder): Promise<void> {
-  const { files } = (await import(`./${area}/files.ts`)) as { files: readonly PackFile[] };
+  const files = await filesOf(area);
   const file = files.find((candidate) => candidate.bundle === bundle && candidate.path === path);
   if (!file) throw new Error(`pack/${area} changed while it was built: build it again`);
   writeWhole(target, await file.make());

@@ -44,7 +44,7 @@ function packageOf(specifier: string): string {
 }
 
 function installedVersion(name: string): string {
-  const description = join("node_modules", name, "package.json");
+  const description = join(import.meta.dirname, "..", "node_modules", name, "package.json");
   if (!existsSync(description)) return "";
   return (JSON.parse(readFileSync(description, "utf8")) as { version: string }).version;
 }
