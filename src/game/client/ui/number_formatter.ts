@@ -39,9 +39,9 @@ export class NumberFormatter {
     return `${shown}${digits >= 6 ? "m" : "k"}`;
   }
 
-  /** "1 234 567" */
-  static numberToStringWithSpace(number: number): string {
-    return String(number).replace(/\B(?=(.{3})+$)/g, " ");
+  /** "1234567" becomes "1 234 567"; a sign stays with its number: "+100", "-1 234". */
+  static numberToStringWithSpace(number: number | string): string {
+    return `${number}`.replace(/\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, " "));
   }
 
   /** How long ago a player was seen; the date is the server's. */

@@ -11,7 +11,7 @@ import type { Point } from "../../../platform/geometry";
 import { platform } from "../../../platform/platform";
 import type { SceneNode } from "../../../platform/scene_node";
 import type { SkeletonEvent } from "../../../platform/skeleton_node";
-import { groupDigits } from "../../client/ui/group_digits";
+import { NumberFormatter } from "../../client/ui/number_formatter";
 import { Config } from "../../core/config";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { RawString } from "../../core/l10n/raw_string";
@@ -179,9 +179,13 @@ export class UnitObject extends UnitBody {
     this.__index = index;
     this.__projectileNumber = 0;
     setUpModel(this, this.__state, attachFibbet);
+    if (this.__unitNode) this.furnish(this.__unitNode);
     if (!showHealthBar) this.__unitNode?.hideStatusBars(true);
     this.setPosition(position);
   }
+
+  /** What bosses add to the model with which they enter. */
+  protected furnish(_node: UnitNode): void {}
 
   remove(): void {
     this.__dead = true;
@@ -323,7 +327,7 @@ export class UnitObject extends UnitBody {
   /** A number is shown as it is, any other text is a key. */
   showPopupText(position: Point, isNumber: boolean, text: string, style: string): void {
     const shown: ShownText = isNumber
-      ? new RawString(groupDigits(text))
+      ? new RawString(NumberFormatter.numberToStringWithSpace(text))
       : new LocalizedString(text);
     this.__player.showDamage(position, shown, style === "dodge" ? "dodged" : style);
   }

@@ -275,13 +275,7 @@ export class FightWorkflow<Owner = unknown> {
 
   private tellLostConnection(onRead: () => void): void {
     const root = runningScene()?.getRootWidget();
-    if (!root) return;
-    const dialog = new UserDialog(new LocalizedString("dialog_server_fail"));
-    dialog.finished.connect(() => {
-      dialog.close();
-      onRead();
-    });
-    dialog.show(root);
+    if (root) new UserDialog(new LocalizedString("dialog_server_fail")).tell(root, onRead);
   }
 
   private handleFinishAnswer(
