@@ -1,9 +1,8 @@
 import { Utils } from "../../formula/utils";
-import type { FormulaContext } from "../composite/formula_context";
+import { setTargetVariables } from "../composite/formula_context";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { DamageCalculator } from "../damage_calculator";
 import { abilityHit } from "../hit";
-import type { Unit } from "../unit";
 
 /** Hits every target by the ability's damage formula; without a formula nobody is hit. */
 export class DamageAbilityActionImpl implements IAbilityAction {
@@ -24,12 +23,4 @@ export class DamageAbilityActionImpl implements IAbilityAction {
       calc.statistics.handleAbilityUsed(ability, caster, targets, taken);
     }
   };
-}
-
-/** "max_health" and "attack" stand for the target being hit, and stay for the steps that follow. */
-function setTargetVariables(context: FormulaContext, target: Unit): void {
-  for (const name of ["max_health", "attack"]) {
-    const value = context.get(`${name}_${target.objectId}`);
-    if (value !== undefined) context.set(name, value);
-  }
 }

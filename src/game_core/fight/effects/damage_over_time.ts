@@ -1,4 +1,5 @@
 import { Utils } from "../../formula/utils";
+import { setTargetVariables } from "../composite/formula_context";
 import { DamageCalculator } from "../damage_calculator";
 import { abilityHit } from "../hit";
 import { ATBEventEffectTick } from "../scale/atb_event_effect_tick";
@@ -42,12 +43,7 @@ export class DamageOverTime extends Effect {
 
   /** The whole amount, over all ticks. */
   private damageOf(target: Unit): number {
-    for (const name of ["max_health", "attack"]) {
-      const value = this.params.get(`${name}_${target.objectId}`);
-      // Known only of those whom the ability itself was aimed at.
-      if (value === undefined) this.params.delete(name);
-      else this.params.set(name, value);
-    }
+    setTargetVariables(this.params, target);
     const formula = this.calcText("value");
     return Math.max(0, Math.ceil(Utils.evaluate(formula, this.params, this.calculator.random)));
   }
