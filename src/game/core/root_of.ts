@@ -7,10 +7,9 @@ export function rootOf(scene: Scene): Widget {
   return scene.getRootWidget() ?? giveRoot(scene, 1);
 }
 
-/** An empty interface, in place of the scene's own for all that come to it from now on. */
-export function giveRoot(scene: Scene, zOrder: number): Widget {
+/** Shows the widget, an empty one if need be: it is the scene's interface for all that come to it from now on. */
+export function giveRoot(scene: Scene, zOrder = 0, root = new Widget()): Widget {
   const context = new Context();
-  const root = new Widget();
   scene.addChild(context, zOrder);
   context.show(root);
   scene.setRootWidget(root);

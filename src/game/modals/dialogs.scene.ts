@@ -1,11 +1,11 @@
-import { Context } from "../../engine/ui/context";
-import { Widget } from "../../engine/ui/widget";
+import type { Widget } from "../../engine/ui/widget";
 import { platform } from "../../platform/platform";
 import type { PlayScene } from "../../tools/playground/play_scene";
 import { ServerRequestWithModal } from "../client/ui/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../client/ui/show_success_false_modal";
 import { type LoginProblem, showLoginProblem } from "../core/login_view";
 import { Navigator } from "../core/navigator";
+import { giveRoot } from "../core/root_of";
 import { Scene } from "../core/scene";
 import { openGame } from "../scenes/fight/testing/open_fight";
 import { FightErrorModal } from "./fight_error_modal";
@@ -48,15 +48,12 @@ const DIALOGS: Readonly<Record<string, (host: Widget) => void>> = {
 
 /** An empty screen that opens the dialog once it can hold one. */
 class Stage extends Scene {
-  private readonly root = new Widget();
+  private readonly root: Widget;
 
   constructor(private readonly dialog: string) {
     super();
     Scene.attachBackground(this, "textures_ui:loader_start");
-    const context = new Context();
-    this.addChild(context);
-    context.show(this.root);
-    this.setRootWidget(this.root);
+    this.root = giveRoot(this);
   }
 
   override onEnter(): void {

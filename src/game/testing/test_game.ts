@@ -2,8 +2,7 @@
 // show. For tests of the runtime, of workflows, dialogs and screens.
 import { startTestStage } from "../../engine/testing/test_stage";
 import { Button } from "../../engine/ui/button";
-import { Context } from "../../engine/ui/context";
-import { Widget } from "../../engine/ui/widget";
+import type { Widget } from "../../engine/ui/widget";
 import { CampaignProgressService } from "../../game_core/campaign/campaign_progress_service";
 import { CampaignState } from "../../game_core/campaign/campaign_state";
 import { ArcDatabase } from "../../game_core/model/arc_database";
@@ -14,6 +13,7 @@ import { initEventsQueue } from "../client/events/init_events_queue";
 import { registerClientClasses } from "../client/ui/layout_classes";
 import { Navigator } from "../core/navigator";
 import { Profile } from "../core/profile";
+import { giveRoot } from "../core/root_of";
 import { Scene } from "../core/scene";
 import { SecuritySession } from "../core/security_session";
 import { TransitionLog } from "../core/transition_log";
@@ -23,17 +23,9 @@ import { TestServer } from "./test_server";
 
 /** An empty screen with an interface. */
 export class TestScene extends Scene {
-  readonly root = new Widget();
+  readonly root = giveRoot(this);
   /** Calls of the hooks, in order. */
   readonly calls: string[] = [];
-
-  constructor() {
-    super();
-    const context = new Context();
-    this.addChild(context);
-    context.show(this.root);
-    this.setRootWidget(this.root);
-  }
 
   override onEnter(): void {
     super.onEnter();

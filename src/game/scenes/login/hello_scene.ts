@@ -2,9 +2,9 @@
 // is, so the buttons of the networks, which need the phone's own programs, stay away.
 import { loadLayout } from "../../../engine/reflect/load_layout";
 import { Button } from "../../../engine/ui/button";
-import { Context } from "../../../engine/ui/context";
 import { Widget } from "../../../engine/ui/widget";
 import { platform } from "../../../platform/platform";
+import { giveRoot } from "../../core/root_of";
 import { Scene } from "../../core/scene";
 import { initLoginSceneUI } from "./init_login_scene_ui";
 import { LoginScene } from "./login_scene";
@@ -34,16 +34,13 @@ export class HelloScene extends Scene {
 
   private offerChoice(): void {
     Scene.attachBackground(this, "textures_ui:loader_start");
-    const context = new Context();
-    this.addChild(context);
     const choice = loadLayout("ui:menu/login/sign_in.json");
     for (const name of ["btn_vk", "btn_fb"]) choice.requireChild(name, Button).setHidden(true);
     choice.setWidth(NARROW_WIDTH);
     choice.requireChild("btn_guest", Button).onClicked.connect(() => this.logIn());
     const root = new Widget();
     root.addChild(choice);
-    context.show(root);
-    this.setRootWidget(root);
+    giveRoot(this, 0, root);
   }
 
   private logIn(): void {

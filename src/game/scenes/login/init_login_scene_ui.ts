@@ -1,11 +1,11 @@
 import type { LabelRecord } from "../../../engine/reflect/layout_file";
 import { ObjectSerializer } from "../../../engine/reflect/object_serializer";
 import { Assets } from "../../../engine/resources/assets";
-import { Context } from "../../../engine/ui/context";
 import { Label } from "../../../engine/ui/label";
 import { Widget } from "../../../engine/ui/widget";
 import { ColorLayer } from "../../../platform/color_layer";
 import { Sprite } from "../../../platform/sprite";
+import { giveRoot } from "../../core/root_of";
 import type { Scene } from "../../core/scene";
 
 const LABEL: LabelRecord = {
@@ -29,8 +29,6 @@ export function initLoginSceneUI(scene: Scene): Label {
   logo.setPosition(scene.width / 2, scene.height / 2);
   night.addChild(logo, 10);
 
-  const context = new Context();
-  scene.addChild(context);
   const root = new Widget();
   const label = new ObjectSerializer().deserialize(LABEL, Label);
   label.setTextStyle({
@@ -39,7 +37,6 @@ export function initLoginSceneUI(scene: Scene): Label {
     text_color: { r: 255, g: 255, b: 255, a: 255 },
   });
   root.addChild(label);
-  context.show(root);
-  scene.setRootWidget(root);
+  giveRoot(scene, 0, root);
   return label;
 }

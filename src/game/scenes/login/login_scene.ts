@@ -1,8 +1,6 @@
 // The loading screen: stands from the choice of a way to log in to the game's first screen, and says how far the
 // login is.
 import { engine } from "../../../engine/globals";
-import { Context } from "../../../engine/ui/context";
-import { Widget } from "../../../engine/ui/widget";
 import { ColorLayer } from "../../../platform/color_layer";
 import { LabelNode } from "../../../platform/label_node";
 import { platform } from "../../../platform/platform";
@@ -12,6 +10,7 @@ import { LocalizedString } from "../../core/l10n/localized_string";
 import { LogFailedStartupCommand } from "../../core/log_failed_startup_command";
 import { LoginWorkflow } from "../../core/login_workflow";
 import { Navigator } from "../../core/navigator";
+import { giveRoot } from "../../core/root_of";
 import { Scene } from "../../core/scene";
 import { TransitionLog } from "../../core/transition_log";
 import { game } from "../../globals";
@@ -69,11 +68,7 @@ export class LoginScene extends Scene {
     version.setPosition(this.width - TEXT_INSET, TEXT_INSET);
     night.addChild(version);
 
-    const context = new Context();
-    this.addChild(context);
-    const root = new Widget();
-    context.show(root);
-    this.setRootWidget(root);
+    giveRoot(this);
   }
 
   /** The start takes too long: the player learns whom to write to, the server where it got stuck. */

@@ -1,18 +1,13 @@
 // Stands between the login that replaced a lost session and the game's first screen.
-import { Context } from "../../../engine/ui/context";
-import { Widget } from "../../../engine/ui/widget";
 import { Navigator } from "../../core/navigator";
+import { giveRoot } from "../../core/root_of";
 import { Scene } from "../../core/scene";
 
 export class RestartScene extends Scene {
   constructor() {
     super();
     Scene.attachBackground(this, "textures_ui:loader_start");
-    const context = new Context();
-    this.addChild(context);
-    const root = new Widget();
-    context.show(root);
-    this.setRootWidget(root);
+    giveRoot(this);
   }
 
   override onEnter(): void {

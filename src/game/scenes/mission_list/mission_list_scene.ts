@@ -4,7 +4,6 @@ import { Event } from "../../../engine/events/event";
 import { engine } from "../../../engine/globals";
 import { loadLayout } from "../../../engine/reflect/load_layout";
 import { Button } from "../../../engine/ui/button";
-import { Context } from "../../../engine/ui/context";
 import { Label } from "../../../engine/ui/label";
 import { ScrollWidget } from "../../../engine/ui/scroll_widget";
 import { Widget } from "../../../engine/ui/widget";
@@ -14,6 +13,7 @@ import { attachPlace } from "../../client/ui/attach_place";
 import type { CampaignMapData, CampaignMapPoint } from "../../core/client_classes";
 import { textOf } from "../../core/l10n/get_string";
 import { RawString } from "../../core/l10n/raw_string";
+import { giveRoot } from "../../core/root_of";
 import { Scene } from "../../core/scene";
 import { game } from "../../globals";
 import { fightBundles } from "../fight/fight_scene/fight_bundles";
@@ -61,12 +61,9 @@ export class MissionListScene extends Scene {
     this.__initialized = true;
     attachPlace(this, "textures_ui:bg_dark");
     engine.musicPlayer.play(Sound.MusicMenu, true);
-    const context = new Context();
-    this.addChild(context);
     const root = new Widget();
     root.addChild(this.buildList());
-    context.show(root);
-    this.setRootWidget(root);
+    giveRoot(this, 0, root);
     this.onInit.notify();
   }
 

@@ -3,7 +3,6 @@ import { Event } from "../../../../engine/events/event";
 import { engine } from "../../../../engine/globals";
 import { loadLayout } from "../../../../engine/reflect/load_layout";
 import { ButtonState } from "../../../../engine/ui/button";
-import { Context } from "../../../../engine/ui/context";
 import { HorizontalLayout } from "../../../../engine/ui/horizontal_layout";
 import { Image } from "../../../../engine/ui/image";
 import { Label } from "../../../../engine/ui/label";
@@ -21,6 +20,7 @@ import { attachPlace } from "../../../client/ui/attach_place";
 import { ButtonsFactory } from "../../../client/ui/buttons_factory";
 import { Utils } from "../../../client/ui/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
+import { giveRoot } from "../../../core/root_of";
 import { Scene } from "../../../core/scene";
 import { TransitionLog } from "../../../core/transition_log";
 import { game } from "../../../globals";
@@ -83,13 +83,10 @@ export class FightResultScene extends Scene {
 
   private buildUi(): void {
     const { result, root, pane } = this;
-    this.setRootWidget(root);
     pane.setName("pane");
     root.addChild(pane);
     // The heroes first: the interface lies above them.
     const levels = this.addHeroes();
-    const context = new Context();
-    this.addChild(context);
     const blocks = this.addHeader();
     pane.addChild(loadLayout("ui:shared/tutorial_selection.json"));
     this.addNextButton();
@@ -101,7 +98,7 @@ export class FightResultScene extends Scene {
     pane.addComponent(
       new FightResultController(blocks, levels, result.initialTeamState, result.team, this),
     );
-    context.show(root);
+    giveRoot(this, 0, root);
   }
 
   private addHeroes(): LevelWidgets[] {

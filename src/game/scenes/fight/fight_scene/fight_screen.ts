@@ -1,6 +1,5 @@
 // What lies over the field, and what the fight and the tutorials ask of it. fight_scene.ts runs the fight.
 import { Event } from "../../../../engine/events/event";
-import { Context } from "../../../../engine/ui/context";
 import type { Widget } from "../../../../engine/ui/widget";
 import { units } from "../../../../engine/units";
 import type { Ability } from "../../../../game_core/fight/composite/ability";
@@ -8,6 +7,7 @@ import { PartyLeft } from "../../../../game_core/fight/fight_constants";
 import type { ConsumableDescription } from "../../../../game_core/model/consumable_description";
 import type { Action } from "../../../../platform/actions/action";
 import type { Point } from "../../../../platform/geometry";
+import { giveRoot } from "../../../core/root_of";
 import { Scene } from "../../../core/scene";
 import type { ShownText } from "../../../player/fight_stage";
 import type { AbilitySlotController } from "./ability_slot_controller";
@@ -30,14 +30,11 @@ export abstract class FightScreen extends Scene {
   abstract setPause(paused: boolean): void;
 
   protected __buildUi(openConsumableSlots: number): FightHud {
-    const context = new Context();
-    this.addChild(context, HUD_ORDER);
     const hud = buildFightHud(openConsumableSlots);
     this.hud = hud;
-    this.setRootWidget(hud.root);
     this.btnBackPressed.connect(() => this.closePauseMenu());
     hud.btnPause.onClicked.connect(() => this.openPauseMenu());
-    context.show(hud.root);
+    giveRoot(this, HUD_ORDER, hud.root);
     return hud;
   }
 

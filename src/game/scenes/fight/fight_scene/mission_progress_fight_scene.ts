@@ -1,12 +1,11 @@
 // The stage on which an unfinished mission is taken up again: the team walks in and waits for the next fight.
 
 import { engine } from "../../../../engine/globals";
-import { Context } from "../../../../engine/ui/context";
-import { Widget } from "../../../../engine/ui/widget";
 import { PartyLeft } from "../../../../game_core/fight/fight_constants";
 import { Sound } from "../../../../game_core/model/enums";
 import { attachPlace } from "../../../client/ui/attach_place";
 import { Utils } from "../../../client/ui/utils";
+import { giveRoot } from "../../../core/root_of";
 import { Scene } from "../../../core/scene";
 import type { UnitStage } from "../../../player/fight_stage";
 import { fightTables } from "../../../player/fight_tables";
@@ -42,11 +41,7 @@ export class MissionProgressFightScene extends Scene implements UnitStage {
     this.__initialized = true;
     engine.musicPlayer.play(Sound.MusicFight, true);
     this.buildFight();
-    const context = new Context();
-    const root = new Widget();
-    this.addChild(context);
-    context.show(root);
-    this.setRootWidget(root);
+    giveRoot(this);
   }
 
   private buildFight(): void {
