@@ -106,7 +106,8 @@ export class InputRouter implements Input {
   }
 
   dispatchTouch(phase: TouchPhase, touches: InputTouch[]): void {
-    const single = this.listenersOf("touch");
+    // Moves and ends go to those who claimed the touch: only its beginning asks for an order.
+    const single = phase === "began" ? this.listenersOf("touch") : [];
     const all = this.listenersOf("touches");
     for (const touch of touches) this.fingers.set(touch.id, touch);
     const fingers = [...this.fingers.values()];
