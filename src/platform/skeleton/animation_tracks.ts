@@ -16,7 +16,6 @@ class PlayedEntry implements TrackEntry {
   lastTime = -1;
   /** Events up to here have been told. */
   toldTime = -1;
-  time = 0;
 
   constructor(
     readonly animation: SkeletonAnimation,
@@ -54,11 +53,11 @@ export class AnimationTracks {
   advance(seconds: number, apply: (animation: SkeletonAnimation, time: number) => void): void {
     for (const entry of this.entries) {
       if (!entry) continue;
-      entry.time += seconds;
-      entry.lastTime = entry.time;
+      const time = Math.max(0, entry.lastTime) + seconds;
+      entry.lastTime = time;
       const { duration } = entry.animation;
       const isLooping = entry.loop && duration > 0;
-      apply(entry.animation, isLooping ? entry.time % duration : Math.min(entry.time, duration));
+      apply(entry.animation, isLooping ? time % duration : Math.min(time, duration));
     }
   }
 
@@ -69,7 +68,7 @@ export class AnimationTracks {
       // One that a listener has just started is shown, and heard, from the next step on.
       if (!entry || entry.lastTime < 0) continue;
       const from = entry.toldTime;
-      entry.toldTime = entry.time;
+      entry.toldTime = entry.lastTime;
       const { events } = entry.animation;
       if (events.length > 0) this.tellTrack(track, entry, from, listener);
     }
@@ -83,7 +82,7 @@ export class AnimationTracks {
   ): void {
     const { events, duration } = entry.animation;
     const isLooping = entry.loop && duration > 0;
-    const to = entry.time;
+    const to = entry.lastTime;
     const firstRound = isLooping ? Math.max(0, Math.floor(from / duration)) : 0;
     const lastRound = isLooping ? Math.floor(to / duration) : 0;
     for (let round = firstRound; round <= lastRound; round++) {
