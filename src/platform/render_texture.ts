@@ -21,14 +21,6 @@ class RenderTextureSprite extends Sprite {
     super.setAnchor(x, 1 - y);
   }
 
-  override get anchorX(): number {
-    return super.anchorX;
-  }
-
-  override set anchorX(x: number) {
-    this.setAnchor(x, this.anchorY);
-  }
-
   override get anchorY(): number {
     return 1 - super.anchorY;
   }

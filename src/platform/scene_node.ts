@@ -247,7 +247,7 @@ export class SceneNode {
   }
 
   set anchorX(x: number) {
-    this.setAnchor(x, this.anchor.y);
+    this.setAnchor(x, this.anchorY);
   }
 
   get anchorY(): number {
