@@ -2,27 +2,15 @@
 import type { Canvas } from "../../platform/canvas";
 import type { Size } from "../../platform/geometry";
 import type { Length } from "../units";
-import type { BitmapSource } from "./bitmap";
-import { Button, ButtonState } from "./button";
+import { ButtonState } from "./button";
 import type { Context } from "./context";
-import { PressAnimation } from "./press_animation";
-import { StateBitmaps, type StatePictures } from "./state_bitmaps";
+import { PictureButton } from "./picture_button";
 import { StyledText } from "./styled_text";
 import type { TextStyle, TextValue } from "./text_style";
 
-export class TextButton extends Button {
-  readonly #bitmaps = new StateBitmaps();
-  readonly #animation = new PressAnimation();
+export class TextButton extends PictureButton {
   #frame = true;
   readonly #text = new StyledText();
-
-  setBitmapForState(state: ButtonState, source: BitmapSource): void {
-    this.#bitmaps.set(state, source);
-  }
-
-  setStates(pictures: StatePictures): void {
-    this.#bitmaps.setAll(pictures);
-  }
 
   /** true draws the background as a frame, false as a stretchable bar. */
   setFrame(frame: boolean): void {
@@ -84,20 +72,11 @@ export class TextButton extends Button {
     return this.#text.measured;
   }
 
-  override __stateChanged(state: ButtonState): void {
-    this.#animation.start(state === ButtonState.Pressed);
-  }
-
-  override __updateSelf(dt: number): void {
-    const factor = this.#animation.update(dt);
-    if (factor !== undefined) this.setScale(factor);
-  }
-
   /** Room for the picture and the text beside each other. */
   override __minimumSize(): Size {
     const context = this.getCurrentContext();
     if (!context) return { width: 0, height: 0 };
-    const normal = this.#bitmaps.get(ButtonState.Normal);
+    const normal = this.getBitmapForState(ButtonState.Normal);
     const picture = normal?.isValid() ? normal.getSize() : { width: 0, height: 0 };
     const text = this.__getTextSize(context) ?? { width: 0, height: 0 };
     return {
@@ -110,7 +89,7 @@ export class TextButton extends Button {
     this.__updateLayout();
     const { x, y } = this.getOrigin();
     const { width, height } = this.getSize();
-    const bitmap = this.#bitmaps.get(this.getState());
+    const bitmap = this.getBitmapForState(this.getState());
     if (bitmap?.isValid()) {
       if (this.#frame) canvas.drawFrame(bitmap, { x, y, width, height });
       else canvas.drawProgressBar(bitmap, { x, y, width, height });
