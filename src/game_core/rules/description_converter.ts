@@ -4,6 +4,7 @@ import { Utils } from "../formula/utils";
 import type { AbilityDescription } from "../model/ability_description";
 import type { BalanceValues } from "../model/balance_values";
 import type { HeroLevelValues } from "../model/hero_level_values";
+import { abilityVariables } from "./ability_variables";
 import { scaleByAbilityPower } from "./scale_by_ability_power";
 
 /** Of the unit whose ability is shown, named after the stats. */
@@ -58,14 +59,7 @@ class AbilityText {
     balanceValues: BalanceValues,
   ) {
     const own = new Map<string, unknown>([
-      ["cd", ability.cooldown],
-      ["cost", ability.requiredRage],
-      ["ability_power", stats.ability_power],
-      ["charCoef", stats.char_coef],
-      ["lvlDamage", stats.avg_dmg_on_level],
-      ["costCoef", balanceValues.getCostCoef()],
-      ["timeCoef", balanceValues.getTimeCoef()],
-      ["damageCoef", balanceValues.getDamageCoef()],
+      ...abilityVariables(ability.cooldown, ability.requiredRage, (id) => stats[id], balanceValues),
       ["effects", 0],
       ["effects_stun", 0],
       ["max_health", 1],

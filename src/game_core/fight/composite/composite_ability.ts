@@ -1,6 +1,7 @@
 // An ability made of steps, and the formula variables that its steps share.
 import { Utils } from "../../formula/utils";
 import { StatsDatabase } from "../../model/stats_database";
+import { abilityVariables } from "../../rules/ability_variables";
 import type { Calculator } from "../calculator";
 import type { Unit } from "../unit";
 import type { Ability } from "./ability";
@@ -26,18 +27,12 @@ export function buildAbilityContext(
   targets: readonly Unit[],
   calc: Calculator,
 ): FormulaContext {
-  const { balanceValues } = calc.balance;
-  const variables = new Map<string, number>([
-    ["cd", ability.chargeTime],
-    ["cost", ability.rage],
-    ["ability_power", caster.getStat(StatsDatabase.StatAbilityPower)],
-    ["charCoef", caster.getStat(StatsDatabase.StatCharacterCoeff)],
-    ["lvlDamage", caster.getStat(StatsDatabase.StatAverageLevelDamageCoeff)],
-    ["costCoef", balanceValues.getCostCoef()],
-    ["timeCoef", balanceValues.getTimeCoef()],
-    ["damageCoef", balanceValues.getDamageCoef()],
-    ["effects", targets.length === 1 ? countEffects(targets[0]!, calc) : 0],
-  ]);
+  const { chargeTime, rage } = ability;
+  const getStat = (statId: string) => caster.getStat(statId);
+  const variables = new Map(
+    abilityVariables(chargeTime, rage, getStat, calc.balance.balanceValues),
+  );
+  variables.set("effects", targets.length === 1 ? countEffects(targets[0]!, calc) : 0);
   for (const target of targets) {
     variables.set(`max_health_${target.objectId}`, target.getMaxHealth());
     variables.set(`attack_${target.objectId}`, target.getStat(StatsDatabase.StatAttack));
