@@ -1,8 +1,8 @@
 // What the player's account has to say: a new rank, energy or money that runs out.
 import type { Layouts } from "./layouts";
-import { at, fullScreen, pin, whole } from "./placing";
+import { at, fullScreen, pin } from "./placing";
 import { body, GAIN, heading, line, number, paragraph } from "./texts";
-import { bar, button, darkening, dialog, frame, group, icon, picture } from "./widgets";
+import { bar, button, darkening, dialog, frame, group, icon, picture, ribbon } from "./widgets";
 
 export const layouts: Layouts = {
   // One or two offers stand in the lower part of the background, 199 x 274 each.
@@ -43,10 +43,7 @@ export const layouts: Layouts = {
     darkening,
     group(at(0, 0, 560, 426), [
       frame(at(0, 22, 560, 404), "textures_ui:frames/fr_panel"),
-      group(pin("top", 400, 56), [
-        frame(whole, "textures_ui:frames/fr_ribbon"),
-        line(at(34, 1, 332, 42), heading(28), { text: "account_level_up", align: "centre" }),
-      ]),
+      ribbon(400, { text: "account_level_up" }, 28),
     ]),
     icon(pin("top", 330, 190, 0, 58), "textures_ui:marks/rank_medal"),
     line(pin("top", 120, 74, 0, 98), heading(56), { name: "label_lvl", align: "centre" }),

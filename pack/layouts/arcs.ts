@@ -1,7 +1,7 @@
 // The carousel in which an act of the campaign is chosen.
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
-import { at, on, part, pin, whole } from "./placing";
+import { at, item, on, part, pin, whole } from "./placing";
 import { GAIN, heading, line } from "./texts";
 import { group, icon, picture, pictureButton, row, signButton } from "./widgets";
 
@@ -43,10 +43,10 @@ const MIDDLE = on(0.5, 0.5, CARD.width, CARD.height);
 export const layouts: Layouts = {
   // A second copy lies over this one while the cards slide: what it must not repeat stands in the two
   // blocks that it hides.
-  "campaign/arc_selection/arc_selection": group({ size: STAGE, hsize_policy: 3, vsize_policy: 3 }, [
+  "campaign/arc_selection/arc_selection": group(item(STAGE.width, STAGE.height), [
     { __class: "engine.ui.GestureRecognizer", name: "gesture_recognizer", ...whole },
     group(
-      { ...part(0, 76 / STAGE.height, 1, 500 / STAGE.height) },
+      part(0, 76 / STAGE.height, 1, 500 / STAGE.height),
       [holder("left_block", 0.143), holder("center_block", 0.5), holder("right_block", 0.857)],
       { name: "arcs_blocks" },
     ),

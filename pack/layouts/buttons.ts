@@ -73,15 +73,11 @@ export const layouts: Layouts = {
     audioButton("music", "ico_music_on"),
   ]),
 
-  "shared/bookmarks": row(
-    { size: { width: "0.799vw", height: 66 }, hsize_policy: 3, vsize_policy: 3 },
-    0,
-    [
-      bookmark(1, [badge(pin("top right", 34, 34, -10, 2), "notif_bg", "lbl_notif")]),
-      bookmark(2),
-      bookmark(3),
-      bookmark(4),
-      bookmark(5),
-    ],
-  ),
+  "shared/bookmarks": row(item("0.799vw", 66), 0, [
+    bookmark(1, [badge(pin("top right", 34, 34, -10, 2), "notif_bg", "lbl_notif")]),
+    bookmark(2),
+    bookmark(3),
+    bookmark(4),
+    bookmark(5),
+  ]),
 };

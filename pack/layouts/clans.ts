@@ -1,21 +1,22 @@
 // Clans: finding one, founding one, and who is in it.
 import type { AssetId, WidgetNode } from "../../src/engine/reflect/layout_file";
+import type { Length } from "../../src/engine/units";
 import type { Layouts } from "./layouts";
-import { at, item, on, pin, strip, whole } from "./placing";
+import { at, item, on, strip, whole } from "./placing";
 import { body, DIM, GOLD, heading, line, number } from "./texts";
-import { button, darkening, frame, group, icon, row, signButton } from "./widgets";
+import { button, darkening, frame, group, icon, ribbon, row, signButton } from "./widgets";
 
 /** All lists of the social screens are this wide: 818 points on the narrowest screen. */
 const LIST = "0.799vw";
 
-const listWide = (height: number) =>
-  ({ size: { width: LIST, height }, hsize_policy: 3, vsize_policy: 3 }) as const;
-
 /** A row that is a button as a whole. */
-const entry = (height: number, children: readonly WidgetNode[], width = LIST): WidgetNode => ({
+const entry = (
+  height: number,
+  children: readonly WidgetNode[],
+  width: Length = LIST,
+): WidgetNode => ({
   __class: "engine.ui.ImageButton",
-  ...listWide(height),
-  size: { width: width as typeof LIST, height },
+  ...item(width, height),
   children: [frame(whole, "textures_ui:frames/fr_row"), ...children],
 });
 
@@ -35,8 +36,6 @@ const level = (x: number): WidgetNode[] => [
     align: "centre",
   }),
 ];
-
-const centred = { parent: { x: 0.5, y: 0.5 }, self: { x: 0.5, y: 0.5 } };
 
 export const layouts: Layouts = {
   "clans/clans_list_entry": entry(72, [
@@ -80,7 +79,7 @@ export const layouts: Layouts = {
   ]),
 
   "clans/clan_info_header": group(
-    listWide(104),
+    item(LIST, 104),
     [
       frame(whole, "textures_ui:frames/fr_panel_plain"),
       icon(at(18, 14, 76, 76), "textures_ui:ico_clan_avatar"),
@@ -93,36 +92,24 @@ export const layouts: Layouts = {
   ),
 
   // The text box of the page lies over the frame, at a fixed part of the screen.
-  "clans/search_line": group(listWide(50), [
+  "clans/search_line": group(item(LIST, 50), [
     frame(strip(0.049, 0.798, 652, -11, 50), "textures_ui:frames/fr_input"),
     button("positiveButton", "btn_search", "clans_search_btn", strip(0.858, 0.142, 116, -12, 52), {
       fontSize: 18,
     }),
   ]),
 
-  "clans/create_clan_modal": {
-    ...group({ size: { width: "0.56vw", height: 320 }, hsize_policy: 3, vsize_policy: 3 }, [
-      darkening,
-      frame(strip(0, 1, 573, 22, 298), "textures_ui:frames/fr_panel"),
-      group(pin("top", 380, 56), [
-        frame(whole, "textures_ui:frames/fr_ribbon"),
-        line(at(34, 1, 312, 42), heading(26), { text: "clans_create", align: "centre" }),
-      ]),
-      icon(on(0.18, 124 / 320, 104, 104), "textures_ui:ico_clan_avatar"),
-      frame(strip(0.327, 0.612, 350, 70, 58), "textures_ui:frames/fr_input"),
-      button(
-        "neutralButton",
-        "btn_cancel",
-        "clans_create_cancel",
-        strip(0.06, 0.42, 240, 218, 66),
-        {
-          fontSize: 22,
-        },
-      ),
-      button("positiveButton", "btn_ok", "clans_create_ok", strip(0.52, 0.42, 240, 218, 66), {
-        fontSize: 22,
-      }),
-    ]),
-    anchor: centred,
-  },
+  "clans/create_clan_modal": group(on(0.5, 0.5, "0.56vw", 320), [
+    darkening,
+    frame(strip(0, 1, 573, 22, 298), "textures_ui:frames/fr_panel"),
+    ribbon(380, { text: "clans_create" }),
+    icon(on(0.18, 124 / 320, 104, 104), "textures_ui:ico_clan_avatar"),
+    frame(strip(0.327, 0.612, 350, 70, 58), "textures_ui:frames/fr_input"),
+    button("neutralButton", "btn_cancel", "clans_create_cancel", strip(0.06, 0.42, 240, 218, 66), {
+      fontSize: 22,
+    }),
+    button("positiveButton", "btn_ok", "clans_create_ok", strip(0.52, 0.42, 240, 218, 66), {
+      fontSize: 22,
+    }),
+  ]),
 };

@@ -1,9 +1,9 @@
 // The player's own page: four corners around a line, and a bar below them.
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
-import { at, type FixedPlace, part, pin, whole } from "./placing";
+import { at, type FixedPlace, item, on, part, pin, whole } from "./placing";
 import { body, DIM, GAIN, GOLD, heading, line, number, paragraph } from "./texts";
-import { badge, bar, button, column, frame, group, icon, row } from "./widgets";
+import { badge, bar, button, column, frame, group, icon, row, signButton } from "./widgets";
 
 const PANEL: WidgetNode = frame(whole, "textures_ui:frames/fr_panel");
 
@@ -27,7 +27,7 @@ const ROW = { width: "0.8598vh", height: 66 } as const;
 /** The program widens the row when there is no offer beside the tasks. */
 const mission = (index: number): WidgetNode =>
   group(
-    { size: ROW, hsize_policy: 3, vsize_policy: 3 },
+    item(ROW.width, ROW.height),
     [
       group(
         whole,
@@ -36,18 +36,16 @@ const mission = (index: number): WidgetNode =>
           group(at(8, 5, 56, 56), [icon(whole, undefined, { name: "mission_icon" })], {
             name: "mission_icon_block",
           }),
-          {
-            ...paragraph(
-              {
-                sizeFromParent: { width: 0.48, height: 0 },
-                anchor: { parent: { x: 0.115, y: 0.48 }, self: { x: 0, y: 0.5 } },
-                hsize_policy: 5,
-                vsize_policy: 1,
-              },
-              body(16),
-              { name: "task_lbl" },
-            ),
-          },
+          paragraph(
+            {
+              sizeFromParent: { width: 0.48, height: 0 },
+              anchor: { parent: { x: 0.115, y: 0.48 }, self: { x: 0, y: 0.5 } },
+              hsize_policy: 5,
+              vsize_policy: 1,
+            },
+            body(16),
+            { name: "task_lbl" },
+          ),
           group(
             pin("right", 230, 56, -10),
             [
@@ -97,52 +95,34 @@ function corner(name: string, place: FixedPlace, sign: WidgetNode, text: string)
 }
 
 export const layouts: Layouts = {
-  "menu/dashboard/dashboard_bottom_block": group(
-    {
-      size: { width: "1vw", height: 104 },
-      anchor: { parent: { x: 0.5, y: 1 }, self: { x: 0.5, y: 1 } },
-      hsize_policy: 3,
-      vsize_policy: 3,
-    },
-    [
-      corner(
-        "settings_block",
-        pin("left", 210, 62, 18),
-        icon(at(9, 8, 44, 44), "textures_ui:buttons/btn_settings"),
-        "settings_title",
-      ),
-      button(
-        "positiveButton",
-        "btn_continue",
-        "dashboard_btn_continue",
-        pin("centre", 320, 76, 0, -4),
-        { fontSize: 28 },
-      ),
-      corner(
-        "fullscreen_block",
-        pin("right", 210, 62, -18),
-        icon(at(11, 10, 40, 40), "textures_ui:icons/ico_full_scr", { name: "img_fullscreen" }),
-        "btn_full_screen",
-      ),
-    ],
-  ),
+  "menu/dashboard/dashboard_bottom_block": group(on(0.5, 1, "1vw", 104, [0.5, 1]), [
+    corner(
+      "settings_block",
+      pin("left", 210, 62, 18),
+      icon(at(9, 8, 44, 44), "textures_ui:buttons/btn_settings"),
+      "settings_title",
+    ),
+    button(
+      "positiveButton",
+      "btn_continue",
+      "dashboard_btn_continue",
+      pin("centre", 320, 76, 0, -4),
+      { fontSize: 28 },
+    ),
+    corner(
+      "fullscreen_block",
+      pin("right", 210, 62, -18),
+      icon(at(11, 10, 40, 40), "textures_ui:icons/ico_full_scr", { name: "img_fullscreen" }),
+      "btn_full_screen",
+    ),
+  ]),
 
   "menu/dashboard/profile_widget": group(at(0, 0, 462, 274), [
     PANEL,
     frame(at(24, 26, 108, 108), "textures_ui:frames/fr_inset"),
     icon(at(32, 34, 92, 92), "textures:ui/leaderboard/ico_avatar_empty", { name: "player_avatar" }),
     line(at(148, 28, 230, 44), heading(26), { name: "player_name" }),
-    {
-      __class: "engine.ui.ImageButton",
-      name: "btn_edit_name",
-      ...at(386, 24, 52, 52),
-      style: "fill",
-      states: {
-        normal: "textures_ui:buttons/btn_edit",
-        pressed: "textures_ui:buttons/btn_edit_hl",
-        disabled: "textures_ui:buttons/btn_edit",
-      },
-    },
+    signButton("edit", "btn_edit_name", at(386, 24, 52, 52)),
     bar(at(172, 92, 262, 34), "yellow", { name: "acc_lvl_progress" }),
     line(at(206, 91, 220, 34), heading(19), { name: "reputation_lbl", align: "centre" }),
     icon(at(142, 78, 62, 62), "textures_ui:marks/rank_chip"),
@@ -211,7 +191,7 @@ export const layouts: Layouts = {
   },
 
   "menu/dashboard/daily_missions_widget": group(
-    { size: { width: ROW.width, height: 320 }, hsize_policy: 3, vsize_policy: 3 },
+    item(ROW.width, 320),
     [
       group(pin("top left", 290, 42, 0, -4), [
         frame(whole, "textures_ui:frames/fr_name_plate"),
@@ -221,12 +201,9 @@ export const layouts: Layouts = {
         hidden: true,
         fontSize: 17,
       }),
-      column(
-        { ...part(0, 42 / 320, 1, 278 / 320) },
-        4,
-        [mission(0), mission(1), mission(2), mission(3)],
-        { name: "missions_list" },
-      ),
+      column(part(0, 42 / 320, 1, 278 / 320), 4, [mission(0), mission(1), mission(2), mission(3)], {
+        name: "missions_list",
+      }),
     ],
     { name: "daily_missions_widget" },
   ),

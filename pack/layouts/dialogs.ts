@@ -1,7 +1,7 @@
 // Dialogs that any screen may open.
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
-import { across, at, fullScreen, item, part, pin, whole } from "./placing";
+import { across, at, fullScreen, item, on, part, pin, whole } from "./placing";
 import { body, DIM, heading, LOSS, line, paragraph } from "./texts";
 import {
   button,
@@ -147,14 +147,6 @@ export const layouts: Layouts = {
       button("positiveButton", "btn_ok", "profile_edit_name_save", pin("bottom", 240, 62, 0, -28)),
       signButton("close", "btn_close", pin("top right", 56, 56, -6, 6)),
     ]),
-    frame(
-      {
-        size: { width: "0.32vw", height: 56 },
-        anchor: { parent: { x: 0.325, y: 0.475 }, self: { x: 0, y: 0.16 } },
-        hsize_policy: 3,
-        vsize_policy: 3,
-      },
-      "textures_ui:frames/fr_input",
-    ),
+    frame(on(0.325, 0.475, "0.32vw", 56, [0, 0.16]), "textures_ui:frames/fr_input"),
   ]),
 };

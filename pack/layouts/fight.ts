@@ -93,13 +93,11 @@ function runeChoice(index: number): WidgetNode {
         picture(whole, "textures_ui:fr_rune_normal_ui"),
         decal("used_decal", "used"),
         decal("locked_decal", "locked"),
-        {
-          ...line(on(0.82, 0.84, 44, 36), number(20, GOLD), {
-            name: "number_label",
-            align: "centre",
-          }),
+        line(on(0.82, 0.84, 44, 36), number(20, GOLD), {
+          name: "number_label",
+          align: "centre",
           hidden: true,
-        },
+        }),
         icon(on(0.83, 0.15, 38, 38), "textures_ui:buttons/btn_edit", hidden("edit_btn")),
       ]),
     ],
@@ -108,14 +106,11 @@ function runeChoice(index: number): WidgetNode {
 }
 
 const NOTICE_WIDTH = "0.46vw";
-const noticeLine = {
-  size: { width: NOTICE_WIDTH, height: 30 },
-  hsize_policy: 3,
-  vsize_policy: 3,
-} as const;
+/** As high as its text. */
+const noticeLine = { ...item(NOTICE_WIDTH, 30), vsize_policy: 1 } as const;
 
 const storey = (name: string, height: number, children: readonly WidgetNode[]) =>
-  group({ ...noticeLine, size: { width: NOTICE_WIDTH, height } }, children, { name });
+  group(item(NOTICE_WIDTH, height), children, { name });
 
 const rightText = (name: string, look: TextStyle): WidgetNode => ({
   ...paragraph({ hsize_policy: 4, vsize_policy: 1 }, look, { name, align: "right" }),
@@ -139,21 +134,18 @@ export const layouts: Layouts = {
     { name: "consumable_widgets_block" },
   ),
 
-  "fight/fight_scene/rage_bar": group(
-    { size: { width: "0.4vw", height: 38 }, hsize_policy: 3, vsize_policy: 3 },
-    [
-      bar(whole, "yellow", {
-        name: "rage_bar",
-        additional_bar_bitmap: "textures_ui:bars/bar_red",
-        value: 0,
-      }),
-      line(on(0.5, 0.46, 200, 34), heading(19), {
-        name: "lbl_rage",
-        text: "fight_rage",
-        align: "centre",
-      }),
-    ],
-  ),
+  "fight/fight_scene/rage_bar": group(item("0.4vw", 38), [
+    bar(whole, "yellow", {
+      name: "rage_bar",
+      additional_bar_bitmap: "textures_ui:bars/bar_red",
+      value: 0,
+    }),
+    line(on(0.5, 0.46, 200, 34), heading(19), {
+      name: "lbl_rage",
+      text: "fight_rage",
+      align: "centre",
+    }),
+  ]),
 
   "fight/fight_scene/fight_menu": group(pin("centre", 440, 380), [
     frame(at(0, 120, 440, 260), "textures_ui:frames/fr_panel"),
@@ -176,7 +168,7 @@ export const layouts: Layouts = {
         // The program sets the heights of both holders to what they hold.
         storey("main_info_holder", 78, [
           column(
-            { ...noticeLine, vsize_policy: 1 },
+            noticeLine,
             0,
             [
               rightText("character_name", heading(36)),
@@ -185,13 +177,10 @@ export const layouts: Layouts = {
             { name: "main_info" },
           ),
         ]),
-        picture(
-          { ...noticeLine, size: { width: NOTICE_WIDTH, height: 8 } },
-          "textures_ui:welcome_spacer",
-        ),
+        picture(item(NOTICE_WIDTH, 8), "textures_ui:welcome_spacer"),
         storey("character_description_holder", 130, [
           {
-            ...paragraph({ ...noticeLine, vsize_policy: 1 }, body(22), {
+            ...paragraph(noticeLine, body(22), {
               name: "character_description",
               align: "right",
             }),

@@ -1,7 +1,7 @@
 // Before an arena fight: both teams face each other.
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
-import { at, fullScreen, on, pin, whole } from "./placing";
+import { at, fullScreen, item, on, pin, whole } from "./placing";
 import { body, GOLD, heading, line, number } from "./texts";
 import { button, column, costButton, frame, group, icon, picture } from "./widgets";
 
@@ -10,15 +10,7 @@ type Side = "left" | "right";
 /** The program moves the dark panels in from the sides. */
 const shade = (side: Side): WidgetNode => ({
   ...picture(
-    {
-      size: { width: "0.5vw", height: 640 },
-      anchor: {
-        parent: { x: side === "left" ? -0.202 : 1.202, y: 0.5194 },
-        self: { x: 0.5, y: 0.5 },
-      },
-      hsize_policy: 3,
-      vsize_policy: 3,
-    },
+    on(side === "left" ? -0.202 : 1.202, 0.5194, "0.5vw", 640),
     "textures:ui/frames/frame_darkening_50",
   ),
   name: `${side}_black`,
@@ -55,7 +47,7 @@ const level = (side: Side): WidgetNode =>
   line(pin("top", 60, 30), heading(18), { name: `lbl_${side}_team_lvl`, hidden: true });
 
 const slot = (index: number): WidgetNode =>
-  group({ size: { width: "0.137vw", height: "0.0673vw" }, hsize_policy: 3, vsize_policy: 3 }, [], {
+  group(item("0.137vw", "0.0673vw"), [], {
     name: `slot_${index}`,
   });
 
@@ -92,7 +84,7 @@ export const layouts: Layouts = {
   ),
 
   "campaign/chapter_map/fight_info/team": column(
-    { size: { width: "0.137vw", height: "0.2179vw" }, hsize_policy: 3, vsize_policy: 3 },
+    item("0.137vw", "0.2179vw"),
     8,
     [slot(1), slot(2), slot(3)],
     { name: "root" },

@@ -38,10 +38,7 @@ const tutorialLayer = (name: string, darkening?: string): WidgetNode =>
         ...(darkening && { name: darkening }),
       }),
       {
-        ...icon(
-          { size: { width: "0.3vw", height: "0.1vw" }, hsize_policy: 3, vsize_policy: 3 },
-          "textures_ui:hl_tutorial",
-        ),
+        ...icon(item("0.3vw", "0.1vw"), "textures_ui:hl_tutorial"),
         name: "hl",
       },
     ],
@@ -54,106 +51,96 @@ const BAR = strip(0.12, 0.66, 290, 112, 36);
 
 export const layouts: Layouts = {
   // Over the lower half of the hero. Above the panel there is room for a notice.
-  "team/heroes_collection/hero_btns_block": group(
-    { size: { width: "0.43vw", height: 240 }, hsize_policy: 3, vsize_policy: 3 },
-    [
-      frame(strip(0, 1, 440, 40, 200), "textures_ui:frames/fr_panel"),
-      icon(at(25, 54, 46, 46), undefined, { name: "class_icon" }),
-      line(strip(0.17, 0.5, 220, 56, 42), heading(26), { name: "name_lbl" }),
-      icon(on(0.72, 77 / 240, 34, 34), "textures_ui:icons/ico_power"),
-      line(strip(0.765, 0.2, 88, 56, 42), number(24), { name: "power_lbl" }),
-      group(
-        whole,
-        [
-          bar(BAR, "blue", { name: "exp_progress_bar" }),
-          group(
-            BAR,
-            [
-              line(strip(0.05, 0.9, 260, 0, 34), heading(18, GAIN), {
-                text: "hero_training_ready",
-                align: "centre",
-              }),
-            ],
-            { name: "full_exp", hidden: true },
-          ),
-        ],
-        { name: "exp_block" },
-      ),
-      button("neutralButton", "btn_inventory", "team_inventory", strip(0.03, 0.32, 140, 164, 62), {
-        fontSize: 19,
-      }),
-      tutorialLayer("tutorial_selection", "darkening"),
-      {
-        __class: "engine.ui.Button",
-        name: "exp_sphere_block",
-        ...STATE,
-        children: [
-          {
-            __class: "engine.ui.ProgressBar",
-            ...whole,
-            background_bitmap: "textures_ui:btn_normal_green",
-            background_nine_patch: true,
-          },
-          icon(on(0.04, 0.46, 60, 60, [0, 0.5]), "textures_ui:ico_spher_master_size"),
-          line(strip(0.25, 0.72, 188, 8, 42), onButton(19), {
-            text: "hero_exp_sphere",
-            align: "centre",
-          }),
-        ],
-      },
-      group(
-        whole,
-        [
-          tutorialLayer("btn_training_hl"),
-          costButton(
-            "positive",
-            "btn_train",
-            "hero_training_train",
-            "textures_ui:ico_soft",
-            STATE,
-            {
-              fontSize: 21,
-            },
-          ),
-        ],
-        { name: "train_available_block", hidden: true },
-      ),
-      group(
-        whole,
-        [
-          bar(BAR, "violet", { name: "train_progress" }),
-          line(strip(0.14, 0.62, 270, 113, 34), heading(19), {
-            name: "timeToFinish",
-            align: "centre",
-          }),
-          tutorialLayer("btn_complete_hl"),
-          costButton(
-            "premium",
-            "btn_complete",
-            "hero_training_complete",
-            "textures_ui:icons/ico_hard_small",
-            STATE,
-            { fontSize: 20 },
-          ),
-        ],
-        { name: "train_process_block", hidden: true },
-      ),
-      icon(strip(0.04, 0.1, 48, 106, 48), "textures_ui:marks/level_chip"),
-      line(strip(0.04, 0.1, 44, 109, 40), heading(21), { name: "level_lbl", align: "centre" }),
-      line(strip(0.8, 0.18, 78, 112, 34), body(17), { name: "max_lvl_lbl" }),
-      {
-        __class: "engine.ui.Button",
-        name: "lvl_cap_block",
-        ...pin("top right", 290, 48, -14, 0),
-        hidden: true,
-        children: [
-          frame(whole, "textures_ui:frames/fr_inset"),
-          icon(at(10, 7, 32, 32), "textures_ui:icons/ico_ind_yellow"),
-          line(at(50, 3, 230, 40), heading(18, GOLD), { text: "hero_training_lvl_cap" }),
-        ],
-      },
-    ],
-  ),
+  "team/heroes_collection/hero_btns_block": group(item("0.43vw", 240), [
+    frame(strip(0, 1, 440, 40, 200), "textures_ui:frames/fr_panel"),
+    icon(at(25, 54, 46, 46), undefined, { name: "class_icon" }),
+    line(strip(0.17, 0.5, 220, 56, 42), heading(26), { name: "name_lbl" }),
+    icon(on(0.72, 77 / 240, 34, 34), "textures_ui:icons/ico_power"),
+    line(strip(0.765, 0.2, 88, 56, 42), number(24), { name: "power_lbl" }),
+    group(
+      whole,
+      [
+        bar(BAR, "blue", { name: "exp_progress_bar" }),
+        group(
+          BAR,
+          [
+            line(strip(0.05, 0.9, 260, 0, 34), heading(18, GAIN), {
+              text: "hero_training_ready",
+              align: "centre",
+            }),
+          ],
+          { name: "full_exp", hidden: true },
+        ),
+      ],
+      { name: "exp_block" },
+    ),
+    button("neutralButton", "btn_inventory", "team_inventory", strip(0.03, 0.32, 140, 164, 62), {
+      fontSize: 19,
+    }),
+    tutorialLayer("tutorial_selection", "darkening"),
+    {
+      __class: "engine.ui.Button",
+      name: "exp_sphere_block",
+      ...STATE,
+      children: [
+        {
+          __class: "engine.ui.ProgressBar",
+          ...whole,
+          background_bitmap: "textures_ui:btn_normal_green",
+          background_nine_patch: true,
+        },
+        icon(on(0.04, 0.46, 60, 60, [0, 0.5]), "textures_ui:ico_spher_master_size"),
+        line(strip(0.25, 0.72, 188, 8, 42), onButton(19), {
+          text: "hero_exp_sphere",
+          align: "centre",
+        }),
+      ],
+    },
+    group(
+      whole,
+      [
+        tutorialLayer("btn_training_hl"),
+        costButton("positive", "btn_train", "hero_training_train", "textures_ui:ico_soft", STATE, {
+          fontSize: 21,
+        }),
+      ],
+      { name: "train_available_block", hidden: true },
+    ),
+    group(
+      whole,
+      [
+        bar(BAR, "violet", { name: "train_progress" }),
+        line(strip(0.14, 0.62, 270, 113, 34), heading(19), {
+          name: "timeToFinish",
+          align: "centre",
+        }),
+        tutorialLayer("btn_complete_hl"),
+        costButton(
+          "premium",
+          "btn_complete",
+          "hero_training_complete",
+          "textures_ui:icons/ico_hard_small",
+          STATE,
+          { fontSize: 20 },
+        ),
+      ],
+      { name: "train_process_block", hidden: true },
+    ),
+    icon(strip(0.04, 0.1, 48, 106, 48), "textures_ui:marks/level_chip"),
+    line(strip(0.04, 0.1, 44, 109, 40), heading(21), { name: "level_lbl", align: "centre" }),
+    line(strip(0.8, 0.18, 78, 112, 34), body(17), { name: "max_lvl_lbl" }),
+    {
+      __class: "engine.ui.Button",
+      name: "lvl_cap_block",
+      ...pin("top right", 290, 48, -14, 0),
+      hidden: true,
+      children: [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        icon(at(10, 7, 32, 32), "textures_ui:icons/ico_ind_yellow"),
+        line(at(50, 3, 230, 40), heading(18, GOLD), { text: "hero_training_lvl_cap" }),
+      ],
+    },
+  ]),
 
   "team/heroes_collection/apply_exp_sphere_block": dialog(
     {

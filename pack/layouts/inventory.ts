@@ -1,7 +1,7 @@
 // The figures of a hero beside the equipment, and the short card of an item.
 import type { Layouts } from "./layouts";
 import { at, item, on, part, pin, strip, whole } from "./placing";
-import { body, DIM, GOLD, heading, inRow, line, number, raw, wrapped } from "./texts";
+import { body, DIM, GOLD, heading, inRow, label, line, number, raw, wrapped } from "./texts";
 import {
   backed,
   bar,
@@ -26,13 +26,7 @@ export const layouts: Layouts = {
   "team/inventory/power_block": group(item(380, 44), [
     backed(part(0, 0.11, 0.9, 0.77), "textures_ui:frames/fr_inset", { name: "background" }),
     icon(on(0.0261, 0.5, 30, 30, [0, 0.5]), "textures_ui:icons/ico_power", { name: "icon" }),
-    {
-      __class: "engine.ui.Label",
-      name: "label",
-      ...on(0.14, 0.5, 120, 36, [0, 0.5]),
-      text_style: number(23),
-      v_align: 1,
-    },
+    label(on(0.14, 0.5, 120, 36, [0, 0.5]), number(23), { name: "label" }),
     {
       __class: "engine.ui.Button",
       name: "btn",

@@ -1,56 +1,43 @@
 // The hall of fame: three on top, the best hundred, the player's rivals.
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
+import type { Length } from "../../src/engine/units";
 import type { Layouts } from "./layouts";
-import { at, fullScreen, item, part, pin, whole } from "./placing";
-import { heading, line, number, WHITE } from "./texts";
+import { at, fullScreen, item, on, part, pin, whole } from "./placing";
+import { heading, label, line, number, WHITE } from "./texts";
 import { backed, frame, group, icon, picture, pictureButton } from "./widgets";
 
 const WIDTH = "0.73vw";
-const fixed = (height: number | `${number}vw`) =>
-  ({ size: { width: WIDTH, height }, hsize_policy: 3, vsize_policy: 3 }) as const;
+const fixed = (height: Length) => item(WIDTH, height);
+
+/** Grows with the players that the program puts in. */
+const rows = (name: string): WidgetNode => ({
+  __class: "engine.ui.Widget",
+  name,
+  ...fixed(0),
+  vsize_policy: 1,
+  layout: { __class: "engine.ui.VerticalLayout", item_spacing: "0.004vh" },
+});
 
 /** Name and number stand below the picture, which changes with what is ranked. */
 function winner(place: 1 | 2 | 3, x: number, y: number, size: number): WidgetNode {
-  return {
-    ...pictureButton(
-      `top_${place}`,
-      {
-        size: { width: size, height: size },
-        anchor: { parent: { x, y: 0 }, self: { x: 0.5, y: -y / size } },
-        hsize_policy: 3,
-        vsize_policy: 3,
-      },
-      `textures_ui:leaderboard/frame_${place}`,
-      [
-        icon(part(0.14, 0.14, 0.72, 0.72), "textures:ui/leaderboard/ico_avatar_empty", {
-          name: "avatar",
-        }),
-        icon(at(-16, -12, 52, 52), `textures_ui:leaderboard/place_${place}`),
-        group(pin("bottom", 226, 66, 0, 62), [
-          frame(whole, "textures_ui:frames/fr_inset"),
-          line(at(8, 3, 210, 30), heading(19), { name: "player_name", align: "centre" }),
-          icon(at(52, 33, 26, 26), "textures_ui:icons/ico_rating"),
-          line(at(84, 31, 100, 30), number(19), { name: "rating" }),
-        ]),
-      ],
-    ),
-  };
+  return pictureButton(
+    `top_${place}`,
+    on(x, 0, size, size, [0.5, -y / size]),
+    `textures_ui:leaderboard/frame_${place}`,
+    [
+      icon(part(0.14, 0.14, 0.72, 0.72), "textures:ui/leaderboard/ico_avatar_empty", {
+        name: "avatar",
+      }),
+      icon(at(-16, -12, 52, 52), `textures_ui:leaderboard/place_${place}`),
+      group(pin("bottom", 226, 66, 0, 62), [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        line(at(8, 3, 210, 30), heading(19), { name: "player_name", align: "centre" }),
+        icon(at(52, 33, 26, 26), "textures_ui:icons/ico_rating"),
+        line(at(84, 31, 100, 30), number(19), { name: "rating" }),
+      ]),
+    ],
+  );
 }
-
-/** Of a row: texts keep to shares of its height, which follows the screen's width. */
-const share = (
-  name: string,
-  place: ReturnType<typeof part>,
-  look: ReturnType<typeof heading>,
-  align: 0 | 1 | 2 = 0,
-): WidgetNode => ({
-  __class: "engine.ui.Label",
-  name,
-  ...place,
-  text_style: look,
-  h_align: align,
-  v_align: 1,
-});
 
 const arrow = (name: string): WidgetNode =>
   icon(part(0.955, 0.34, 0.03, 0.32), "textures_ui:leaderboard/chevron", { name, hidden: true });
@@ -61,10 +48,7 @@ export const layouts: Layouts = {
     {
       __class: "engine.ui.ScrollWidget",
       name: "leaderboard_scroll",
-      size: { width: "0.738vw", height: 556 },
-      anchor: { parent: { x: 0.5, y: 0.168 }, self: { x: 0.5, y: 0 } },
-      hsize_policy: 3,
-      vsize_policy: 3,
+      ...on(0.5, 0.168, "0.738vw", 556, [0.5, 0]),
       mode: 2,
       children: [
         {
@@ -78,14 +62,7 @@ export const layouts: Layouts = {
             group(fixed(12), [], { name: "spacing_1" }),
             group(fixed(236), [], { name: "top3_container" }),
             group(fixed(14), [], { name: "spacing_2" }),
-            {
-              __class: "engine.ui.Widget",
-              name: "top100_container",
-              size: { width: WIDTH, height: 0 },
-              hsize_policy: 3,
-              vsize_policy: 1,
-              layout: { __class: "engine.ui.VerticalLayout", item_spacing: "0.004vh" },
-            },
+            rows("top100_container"),
             group(
               fixed(58),
               [
@@ -100,14 +77,7 @@ export const layouts: Layouts = {
               ],
               { name: "toparound_divider", hidden: true },
             ),
-            {
-              __class: "engine.ui.Widget",
-              name: "toparound_container",
-              size: { width: WIDTH, height: 0 },
-              hsize_policy: 3,
-              vsize_policy: 1,
-              layout: { __class: "engine.ui.VerticalLayout", item_spacing: "0.004vh" },
-            },
+            rows("toparound_container"),
           ],
         },
       ],
@@ -128,25 +98,25 @@ export const layouts: Layouts = {
       backed(whole, "textures_ui:frames/fr_row", { name: "background_top100" }),
       backed(whole, "textures_ui:frames/fr_inset", { name: "background_toparound", hidden: true }),
       backed(whole, "textures_ui:frames/fr_row_own", { name: "background_player", hidden: true }),
-      {
-        __class: "engine.ui.Label",
-        name: "position",
-        size: { width: 60, height: 50 },
-        sizeFromParent: { width: 0, height: 1 },
-        anchor: { parent: { x: 0.02, y: 0 }, self: { x: 0, y: 0 } },
-        hsize_policy: 3,
-        vsize_policy: 5,
-        text_style: number(23),
-        h_align: 1,
-        v_align: 1,
-      },
+      // Texts keep to shares of the row's height, which follows the screen's width.
+      label(
+        {
+          size: { width: 60, height: 50 },
+          sizeFromParent: { width: 0, height: 1 },
+          anchor: { parent: { x: 0.02, y: 0 }, self: { x: 0, y: 0 } },
+          hsize_policy: 3,
+          vsize_policy: 5,
+        },
+        number(23),
+        { name: "position", align: "centre" },
+      ),
       picture(part(0.1, 0.06, 0.0597, 0.88), "textures:ui/leaderboard/clan_avatar_bg_large", {
         name: "avatar_background",
       }),
       icon(part(0.107, 0.16, 0.0457, 0.68), "textures:ui/leaderboard/ico_avatar_empty", {
         name: "avatar",
       }),
-      share("player_name", part(0.18, 0, 0.52, 0.96), heading(21)),
+      label(part(0.18, 0, 0.52, 0.96), heading(21), { name: "player_name" }),
       icon(part(0.74, 0.2, 0.041, 0.6), "textures_ui:icons/ico_rating", {
         name: "ico_rating_top100",
       }),
@@ -154,7 +124,7 @@ export const layouts: Layouts = {
         name: "ico_rating_player",
         hidden: true,
       }),
-      share("rating", part(0.795, 0, 0.15, 0.96), number(21)),
+      label(part(0.795, 0, 0.15, 0.96), number(21), { name: "rating" }),
       arrow("arrow_top100"),
       arrow("arrow_toparound"),
     ],

@@ -1,8 +1,8 @@
 // What frames the screens between fights: the player's panel above, the buttons of the map below.
 import type { AssetId, WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
-import { at, on, part, pin, whole } from "./placing";
-import { heading, line, number } from "./texts";
+import { at, item, on, part, pin, whole } from "./placing";
+import { heading, label, line, number } from "./texts";
 import { badge, bar, frame, group, icon, picture, pictureButton, signButton } from "./widgets";
 
 /** Some screens have their tabs right below it. */
@@ -41,14 +41,7 @@ function destination(name: string, index: number, count: number, hasNews = false
         ...part(0, 0, 1, 0.8),
         style: "fit",
       },
-      {
-        __class: "engine.ui.Label",
-        name: "name_lbl",
-        ...part(0, 0.68, 1, 0.3),
-        text_style: heading(17),
-        h_align: 1,
-        v_align: 1,
-      },
+      label(part(0, 0.68, 1, 0.3), heading(17), { name: "name_lbl", align: "centre" }),
       ...(hasNews ? [badge(on(0.76, 0.1, 32, 32), "notif_bg", "notif_lbl")] : []),
     ],
     { name: `btn_${name}` },
@@ -59,7 +52,7 @@ const plate = frame(part(0, 0.2, 1, 0.8), "textures_ui:frames/fr_panel_plain");
 
 export const layouts: Layouts = {
   "menu/player_panel/player_panel": group(
-    { size: { width: "1vw", height: PANEL_HEIGHT }, hsize_policy: 3, vsize_policy: 3 },
+    item("1vw", PANEL_HEIGHT),
     [
       picture(whole, "textures_ui:frames/fr_top_band"),
       {
@@ -100,35 +93,32 @@ export const layouts: Layouts = {
   ),
 
   // The lower right corner stays free: there an arrow shows the way to a gate.
-  "menu/navigation/navigation_panel": group(
-    { size: { width: "0.98vw", height: 104 }, hsize_policy: 3, vsize_policy: 3 },
-    [
-      group(part(0, 0, 0.425, 1), [
+  "menu/navigation/navigation_panel": group(item("0.98vw", 104), [
+    group(part(0, 0, 0.425, 1), [
+      plate,
+      destination("arcs", 0, 4),
+      destination("items", 1, 4, true),
+      destination("heroes", 2, 4, true),
+      destination("shop", 3, 4),
+    ]),
+    group(
+      part(0.431, 0, 0.319, 1),
+      [
         plate,
-        destination("arcs", 0, 4),
-        destination("items", 1, 4, true),
-        destination("heroes", 2, 4, true),
-        destination("shop", 3, 4),
-      ]),
-      group(
-        part(0.431, 0, 0.319, 1),
-        [
-          plate,
-          destination("arena", 0, 3),
-          destination("leaderboard", 1, 3),
-          destination("clans", 2, 3, true),
+        destination("arena", 0, 3),
+        destination("leaderboard", 1, 3),
+        destination("clans", 2, 3, true),
+      ],
+      { name: "right_block" },
+    ),
+    group(part(0.756, 0, 0.134, 1), [
+      plate,
+      signButton("settings", "btn_settings", on(0.27, 0.6, 54, 54)),
+      signButton("blank", "btn_fullscreen", on(0.73, 0.6, 54, 54), {
+        children: [
+          icon(at(9, 7, 36, 36), "textures_ui:icons/ico_full_scr", { name: "img_fullscreen" }),
         ],
-        { name: "right_block" },
-      ),
-      group(part(0.756, 0, 0.134, 1), [
-        plate,
-        signButton("settings", "btn_settings", on(0.27, 0.6, 54, 54)),
-        signButton("blank", "btn_fullscreen", on(0.73, 0.6, 54, 54), {
-          children: [
-            icon(at(9, 7, 36, 36), "textures_ui:icons/ico_full_scr", { name: "img_fullscreen" }),
-          ],
-        }),
-      ]),
-    ],
-  ),
+      }),
+    ]),
+  ]),
 };

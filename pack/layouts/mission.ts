@@ -87,26 +87,11 @@ export const layouts: Layouts = {
         ],
         { name: "background" },
       ),
-      group(
-        {
-          size: { width: "0.47vw", height: 190 },
-          anchor: { parent: { x: 0.02, y: 472 / 768 }, self: { x: 0, y: 0 } },
-          hsize_policy: 3,
-          vsize_policy: 3,
-        },
-        [],
-        { name: "consumables_block" },
-      ),
-      picture(
-        {
-          size: { width: 160, height: 172 },
-          anchor: { parent: { x: 0.255, y: 0.778 }, self: { x: 1.32, y: 0.5 } },
-          hsize_policy: 3,
-          vsize_policy: 3,
-        },
-        "textures_ui:hl_tutorial",
-        { name: "consumable_hl", hidden: true },
-      ),
+      group(on(0.02, 472 / 768, "0.47vw", 190, [0, 0]), [], { name: "consumables_block" }),
+      picture(on(0.255, 0.778, 160, 172, [1.32, 0.5]), "textures_ui:hl_tutorial", {
+        name: "consumable_hl",
+        hidden: true,
+      }),
       row(
         {
           size: { width: "0.36vw", height: "0.0606vw" },
@@ -159,12 +144,7 @@ export const layouts: Layouts = {
         anchor: { parent: { x: 0.5, y: 0.5 }, self: { x: 0.5, y: 0.5 } },
       },
       group(
-        {
-          size: { width: "0.44vw", height: 330 },
-          anchor: { parent: { x: 0.5, y: 0.46 }, self: { x: 0.5, y: 0.5 } },
-          hsize_policy: 3,
-          vsize_policy: 3,
-        },
+        on(0.5, 0.46, "0.44vw", 330),
         [
           line(across(1, 440, 56, { down: 20 }), heading(38), {
             text: "mission_progress_victory",

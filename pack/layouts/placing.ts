@@ -1,16 +1,17 @@
 // Where a widget stands and how large it is. All numbers are points of a screen 768 high: the design area
 // always has that height and is 1024 to 1365 wide, so only places along the width must move with it.
 import type { WidgetKeys } from "../../src/engine/reflect/layout_file";
-
-export const SCREEN_HEIGHT = 768;
+import type { Length } from "../../src/engine/units";
 
 export type Place = Pick<
   WidgetKeys,
   "origin" | "anchor" | "size" | "sizeFromParent" | "hsize_policy" | "vsize_policy"
 >;
 
+type SizedPlace<Width, Height> = Place & { size: { width: Width; height: Height } };
+
 /** A place whose size is known here. */
-export type FixedPlace = Place & { size: { width: number; height: number } };
+export type FixedPlace = SizedPlace<number, number>;
 
 const FIXED = { hsize_policy: 3, vsize_policy: 3 } as const;
 
@@ -31,7 +32,7 @@ const POINTS = {
   "bottom right": [1, 1],
 } as const;
 
-export type ParentPoint = keyof typeof POINTS;
+type ParentPoint = keyof typeof POINTS;
 
 /** At an edge, a corner or the centre of the parent, moved by points to the right and down. */
 export function pin(
@@ -47,13 +48,13 @@ export function pin(
 }
 
 /** The widget's own centre, or another point of it, on a point of the parent; all in fractions. */
-export function on(
+export function on<Width extends Length, Height extends Length>(
   parentX: number,
   parentY: number,
-  width: number,
-  height: number,
+  width: Width,
+  height: Height,
   self: readonly [x: number, y: number] = [0.5, 0.5],
-): FixedPlace {
+): SizedPlace<Width, Height> {
   return {
     anchor: { parent: { x: parentX, y: parentY }, self: { x: self[0], y: self[1] } },
     size: { width, height },
@@ -112,13 +113,16 @@ export const whole: Place = {
   vsize_policy: 5,
 };
 
-/** The whole screen. */
-export const fullScreen: Place = { size: { width: "1vw", height: "1vh" }, ...FIXED };
-
-/** An item of a row or column, with a size of its own along it and across it. */
-export function item(width: number, height: number): FixedPlace {
+/** A size without a place: for items of rows and columns, and for what the program puts in its place. */
+export function item<Width extends Length, Height extends Length>(
+  width: Width,
+  height: Height,
+): SizedPlace<Width, Height> {
   return { size: { width, height }, ...FIXED };
 }
+
+/** The whole screen. */
+export const fullScreen = item("1vw", "1vh");
 
 /** An item of a row that is as high as the row. */
 export function rowItem(width: number): FixedPlace {

@@ -91,9 +91,7 @@ export const layouts: Layouts = {
 
   "shared/daily_mission_notification": {
     __class: "engine.ui.Button",
-    size: { width: "0.2vw", height: 150 },
-    hsize_policy: 3,
-    vsize_policy: 3,
+    ...item("0.2vw", 150),
     children: [
       frame(whole, "textures_ui:frames/fr_panel_plain"),
       line(on(0.5, 0, 180, 30, [0.5, -0.4]), heading(17, GAIN), {

@@ -2,7 +2,7 @@
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
 import { at, item, on, part, pin, whole } from "./placing";
-import { body, GOLD, heading, inRow, LOSS, line, number, onButton } from "./texts";
+import { body, GOLD, heading, inRow, LOSS, line, number, onButton, paragraph } from "./texts";
 import { backed, button, frame, group, icon, picture, row } from "./widgets";
 
 const CARD = item(230, 460);
@@ -13,16 +13,7 @@ const text = (
   place: ReturnType<typeof part>,
   look: ReturnType<typeof body>,
   hidden = false,
-): WidgetNode => ({
-  __class: "engine.ui.Label",
-  name,
-  ...place,
-  text_style: look,
-  word_wrap: true,
-  h_align: 1,
-  v_align: 1,
-  ...(hidden && { hidden }),
-});
+): WidgetNode => paragraph(place, look, { name, align: "centre", ...(hidden && { hidden }) });
 
 const bigIcon = (): WidgetNode => ({
   ...icon(part(0, 0, 0.84, 0.42), undefined, { name: "item_icon" }),
@@ -141,7 +132,7 @@ export const layouts: Layouts = {
         { name: "lvl_block" },
       ),
       picture(at(122, 16, 4, 64), "textures:ui/mission_preview/line_thin_gray"),
-      row({ ...at(196, 7, 248, 82) }, 0, [], { name: "heroes_block" }),
+      row(at(196, 7, 248, 82), 0, [], { name: "heroes_block" }),
     ],
   },
 
@@ -152,16 +143,13 @@ export const layouts: Layouts = {
     line(at(208, 12, 80, 40), number(24), { name: "amount", align: "right" }),
   ]),
 
-  "shop/transfer_widget": group(
-    { size: { width: "0.443vw", height: 160 }, hsize_policy: 3, vsize_policy: 3 },
-    [
-      line(pin("top", 440, 36, 0, 22), heading(20, GOLD), {
-        text: "shop_transfer_lbl",
-        align: "centre",
-      }),
-      button("shopButton", "transfer_btn", "shop_containers", pin("top", 270, 64, 0, 68), {
-        fontSize: 22,
-      }),
-    ],
-  ),
+  "shop/transfer_widget": group(item("0.443vw", 160), [
+    line(pin("top", 440, 36, 0, 22), heading(20, GOLD), {
+      text: "shop_transfer_lbl",
+      align: "centre",
+    }),
+    button("shopButton", "transfer_btn", "shop_containers", pin("top", 270, 64, 0, 68), {
+      fontSize: 22,
+    }),
+  ]),
 };

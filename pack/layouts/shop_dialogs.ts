@@ -23,16 +23,7 @@ export const layouts: Layouts = {
   "shop/buy_modal": dialog(
     { width: 560, height: 440, title: { name: "title", size: 24 }, close: "btn_close" },
     [
-      paragraph(
-        {
-          size: { width: 480, height: 70 },
-          anchor: { parent: { x: 0.5, y: 0.165 }, self: { x: 0.5, y: 0 } },
-          hsize_policy: 3,
-          vsize_policy: 3,
-        },
-        body(19),
-        { name: "text", align: "centre" },
-      ),
+      paragraph(on(0.5, 0.165, 480, 70, [0.5, 0]), body(19), { name: "text", align: "centre" }),
       icon(pin("top", 110, 126, 0, 150), "textures_ui:fr_cons_dark_ui", { name: "icon" }),
       signButton("minus", "btn_minus", at(120, 184, 60, 60)),
       plus(380, 184),
@@ -122,31 +113,13 @@ export const layouts: Layouts = {
   // With a single reward only the container stays, and a card stands in place of the rows.
   "shop/opened_container": group(fullScreen, [
     picture(whole, "textures:ui/frames/frame_darkening_90", { name: "darkening" }),
-    icon(
-      {
-        size: { width: "0.28vw", height: 330 },
-        anchor: { parent: { x: 0.165, y: 0.55 }, self: { x: 0.5, y: 0.5 } },
-        hsize_policy: 3,
-        vsize_policy: 3,
-      },
-      "textures_ui:contLarge",
-      { name: "icon" },
-    ),
+    icon(on(0.165, 0.55, "0.28vw", 330), "textures_ui:contLarge", { name: "icon" }),
     line(on(0.655, 0.1333, 620, 60, [0.5, 1]), heading(34, GOLD), {
       name: "title",
       text: "container_opened",
       align: "centre",
     }),
-    group(
-      {
-        size: { width: "0.6667vw", height: "0.6186vh" },
-        anchor: { parent: { x: 0.655, y: 0.49 }, self: { x: 0.5, y: 0.5 } },
-        hsize_policy: 3,
-        vsize_policy: 3,
-      },
-      [],
-      { name: "loot_block" },
-    ),
+    group(on(0.655, 0.49, "0.6667vw", "0.6186vh"), [], { name: "loot_block" }),
     button("positiveButton", "btn_ok", "btn_ok", on(0.655, 0.93, 270, 68), { fontSize: 24 }),
   ]),
 };

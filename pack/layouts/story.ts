@@ -1,7 +1,7 @@
 // Story dialogues: the speaker's portrait comes between the background and the balloon.
 import type { Layouts } from "./layouts";
-import { across, fullScreen, part, pin, whole } from "./placing";
-import { body, heading, paragraph } from "./texts";
+import { across, fullScreen, on, part, pin, whole } from "./placing";
+import { body, heading, label, paragraph } from "./texts";
 import { frame, group, signButton } from "./widgets";
 
 /** Of the balloon, and of the name plate on its upper edge. */
@@ -24,10 +24,7 @@ export const layouts: Layouts = {
 
   "shared/dialog/dialog_text": {
     __class: "engine.ui.ImageButton",
-    size: { width: "0.94vw", height: BALLOON_HEIGHT },
-    anchor: { parent: { x: 0.5, y: 0.985 }, self: { x: 0.5, y: 1 } },
-    hsize_policy: 3,
-    vsize_policy: 3,
+    ...on(0.5, 0.985, "0.94vw", BALLOON_HEIGHT, [0.5, 1]),
     children: [
       group(whole, [frame(whole, "textures_ui:frames/fr_panel")], { name: "balloon_body" }),
       paragraph(across(0.93, 890, BALLOON_HEIGHT - 54, { down: 40 }), body(27), {
@@ -40,13 +37,6 @@ export const layouts: Layouts = {
   // The program sets the width, as a share of the balloon's.
   "shared/dialog/dialog_speaker_name": group(part(0, 0, 0.25, PLATE_HEIGHT / BALLOON_HEIGHT), [
     frame(whole, "textures_ui:frames/fr_name_plate"),
-    {
-      __class: "engine.ui.Label",
-      name: "speaker_name",
-      ...whole,
-      text_style: heading(24),
-      h_align: 1,
-      v_align: 1,
-    },
+    label(whole, heading(24), { name: "speaker_name", align: "centre" }),
   ]),
 };

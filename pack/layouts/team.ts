@@ -3,7 +3,18 @@ import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
 import { at, item, on, pin, strip, whole } from "./placing";
 import { body, heading, line, number } from "./texts";
-import { backed, bar, button, column, frame, group, icon, row, signButton } from "./widgets";
+import {
+  backed,
+  bar,
+  button,
+  column,
+  frame,
+  group,
+  icon,
+  ribbon,
+  row,
+  signButton,
+} from "./widgets";
 
 /** What a class gives beside another: lit while that one is in the team. */
 const synergy = (index: number): WidgetNode =>
@@ -33,46 +44,41 @@ export const layouts: Layouts = {
 
   "team/team_replace/characters_scroll": {
     __class: "engine.ui.ScrollWidget",
-    size: { width: "0.47vw", height: "0.895vh" },
-    hsize_policy: 3,
-    vsize_policy: 3,
+    ...item("0.47vw", "0.895vh"),
     mode: 2,
   },
 
   // The hero stands behind; a locked button takes the place of btn_in_team.
-  "team/team_replace/right_block": group(
-    { size: { width: "0.47vw", height: 660 }, hsize_policy: 3, vsize_policy: 3 },
-    [
-      group(strip(0, 1, 480, 0, 62), [
-        frame(whole, "textures_ui:frames/fr_inset"),
-        icon(at(12, 5, 52, 52), undefined, { name: "class_icon" }),
-        line(strip(0.155, 0.53, 255, 9, 42), heading(26), { name: "name_lbl" }),
-        icon(on(0.735, 0.5, 36, 36), "textures_ui:icons/ico_power"),
-        line(strip(0.78, 0.2, 94, 9, 42), number(24), { name: "power_lbl" }),
-      ]),
-      frame(strip(0, 1, 480, 372, 288), "textures_ui:frames/fr_panel"),
-      bar(strip(0.11, 0.86, 410, 394, 32), "blue", { name: "exp_progress_bar" }),
-      icon(at(18, 386, 50, 50), "textures_ui:marks/level_chip"),
-      line(at(21, 390, 44, 40), heading(21), { name: "level_lbl", align: "centre" }),
-      button("neutralButton", "btn_inventory", "team_inventory", {
-        size: { width: 208, height: 46 },
-        sizeFromParent: { width: 0.433, height: 0 },
-        anchor: { parent: { x: 0.0257, y: 0.7393 }, self: { x: 0, y: 1 } },
-        hsize_policy: 5,
-        vsize_policy: 3,
-      }),
-      button("positiveButton", "btn_in_team", "team_select_hero", {
-        size: { width: 208, height: 46 },
-        sizeFromParent: { width: 0.433, height: 0 },
-        anchor: { parent: { x: 0.9743, y: 0.7393 }, self: { x: 1, y: 1 } },
-        hsize_policy: 5,
-        vsize_policy: 3,
-      }),
-      column(strip(0.0257, 0.9486, 455, 498, 146), 4, [synergy(1), synergy(2), synergy(3)], {
-        name: "synergy_list",
-      }),
-    ],
-  ),
+  "team/team_replace/right_block": group(item("0.47vw", 660), [
+    group(strip(0, 1, 480, 0, 62), [
+      frame(whole, "textures_ui:frames/fr_inset"),
+      icon(at(12, 5, 52, 52), undefined, { name: "class_icon" }),
+      line(strip(0.155, 0.53, 255, 9, 42), heading(26), { name: "name_lbl" }),
+      icon(on(0.735, 0.5, 36, 36), "textures_ui:icons/ico_power"),
+      line(strip(0.78, 0.2, 94, 9, 42), number(24), { name: "power_lbl" }),
+    ]),
+    frame(strip(0, 1, 480, 372, 288), "textures_ui:frames/fr_panel"),
+    bar(strip(0.11, 0.86, 410, 394, 32), "blue", { name: "exp_progress_bar" }),
+    icon(at(18, 386, 50, 50), "textures_ui:marks/level_chip"),
+    line(at(21, 390, 44, 40), heading(21), { name: "level_lbl", align: "centre" }),
+    button("neutralButton", "btn_inventory", "team_inventory", {
+      size: { width: 208, height: 46 },
+      sizeFromParent: { width: 0.433, height: 0 },
+      anchor: { parent: { x: 0.0257, y: 0.7393 }, self: { x: 0, y: 1 } },
+      hsize_policy: 5,
+      vsize_policy: 3,
+    }),
+    button("positiveButton", "btn_in_team", "team_select_hero", {
+      size: { width: 208, height: 46 },
+      sizeFromParent: { width: 0.433, height: 0 },
+      anchor: { parent: { x: 0.9743, y: 0.7393 }, self: { x: 1, y: 1 } },
+      hsize_policy: 5,
+      vsize_policy: 3,
+    }),
+    column(strip(0.0257, 0.9486, 455, 498, 146), 4, [synergy(1), synergy(2), synergy(3)], {
+      name: "synergy_list",
+    }),
+  ]),
 
   "team/team_selection/class_synergy_block": group(item(62, 76), [
     icon(pin("top", 58, 58), undefined, { name: "class_icon" }),
@@ -92,28 +98,22 @@ export const layouts: Layouts = {
     button("neutralButton", "btn_inventory", "team_inventory", on(0.5, 0.59, 200, 62)),
   ]),
 
-  "team/team_selection/team_selection": group(
-    { size: { width: "0.98vw", height: 660 }, hsize_policy: 3, vsize_policy: 3 },
-    [
-      group(pin("top", 560, 56), [
-        frame(whole, "textures_ui:frames/fr_ribbon"),
-        line(at(34, 1, 492, 42), heading(28), { name: "chapter_label", align: "centre" }),
-      ]),
-      group(
-        pin("top", 560, 44, 0, 92),
-        [
-          frame(whole, "textures_ui:frames/fr_inset"),
-          line(at(10, 3, 282, 36), body(19), { name: "recommended_power_label", align: "right" }),
-          line(at(298, 3, 252, 36), heading(19), { name: "team_power_label" }),
-        ],
-        { name: "recommended_power_block" },
-      ),
-      line(pin("top", 560, 32, 0, 56), body(19), { text: "team_change_hero", align: "centre" }),
-      signButton("back", "btn_back", pin("bottom left", 62, 62)),
-      button("positiveButton", "btn_fight", "team_fight", pin("bottom right", 270, 70, 0, 0), {
-        hidden: true,
-        fontSize: 26,
-      }),
-    ],
-  ),
+  "team/team_selection/team_selection": group(item("0.98vw", 660), [
+    ribbon(560, { name: "chapter_label" }, 28),
+    group(
+      pin("top", 560, 44, 0, 92),
+      [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        line(at(10, 3, 282, 36), body(19), { name: "recommended_power_label", align: "right" }),
+        line(at(298, 3, 252, 36), heading(19), { name: "team_power_label" }),
+      ],
+      { name: "recommended_power_block" },
+    ),
+    line(pin("top", 560, 32, 0, 56), body(19), { text: "team_change_hero", align: "centre" }),
+    signButton("back", "btn_back", pin("bottom left", 62, 62)),
+    button("positiveButton", "btn_fight", "team_fight", pin("bottom right", 270, 70, 0, 0), {
+      hidden: true,
+      fontSize: 26,
+    }),
+  ]),
 };

@@ -13,12 +13,12 @@ import type { FixedPlace, Place } from "./placing";
 const colour = (r: number, g: number, b: number, a = 255): Color => ({ r, g, b, a });
 
 export const WHITE = colour(255, 255, 255);
-export const PALE = colour(223, 228, 255);
+const PALE = colour(223, 228, 255);
 export const DIM = colour(164, 174, 216);
 export const GOLD = colour(255, 211, 90);
 export const GAIN = colour(141, 240, 106);
 export const LOSS = colour(255, 110, 110);
-export const BLACK = colour(0, 0, 0);
+const BLACK = colour(0, 0, 0);
 const INK = colour(23, 13, 43);
 
 function style(font: string, size: number, text_color: Color, shadow = true): TextStyle {
@@ -59,13 +59,15 @@ function textKeys({ text, align = "left", ...keys }: TextOptions) {
   } as const;
 }
 
+/** One line that keeps its size, whatever its place. */
+export function label(place: Place, look: TextStyle, options: TextOptions = {}): LabelRecord {
+  return { __class: "engine.ui.Label", ...place, ...textKeys(options), text_style: look };
+}
+
 /** One line in a fixed place; a text that is too long gets smaller letters. */
 export function line(place: FixedPlace, look: TextStyle, options: TextOptions = {}): LabelRecord {
   return {
-    __class: "engine.ui.Label",
-    ...place,
-    ...textKeys(options),
-    text_style: look,
+    ...label(place, look, options),
     overflow_hidden: true,
     text_width_fixed: true,
     text_width: place.size.width,
@@ -79,38 +81,22 @@ export function paragraph(
   options: TextOptions & { atTop?: true } = {},
 ): LabelRecord {
   const { atTop, ...others } = options;
-  return {
-    __class: "engine.ui.Label",
-    ...place,
-    ...textKeys(others),
-    ...(atTop ? { v_align: 0 } : {}),
-    text_style: look,
-    word_wrap: true,
-  };
+  return { ...label(place, look, others), ...(atTop ? { v_align: 0 } : {}), word_wrap: true };
 }
 
 /** An item of a column, in a share of its width and as high as its lines. */
 export function wrapped(look: TextStyle, width: number, options: TextOptions = {}): LabelRecord {
-  return {
-    __class: "engine.ui.Label",
-    ...textKeys(options),
+  const place: Place = {
     sizeFromParent: { width, height: 0 },
     hsize_policy: 5,
     vsize_policy: 1,
-    text_style: look,
-    word_wrap: true,
   };
+  return paragraph(place, look, options);
 }
 
 /** As wide as its text: an item of a row, centred across it. */
 export function inRow(look: TextStyle, options: TextOptions = {}): LabelRecord {
-  return {
-    __class: "engine.ui.Label",
-    ...textKeys(options),
-    hsize_policy: 1,
-    vsize_policy: 4,
-    text_style: look,
-  };
+  return label({ hsize_policy: 1, vsize_policy: 4 }, look, options);
 }
 
 /** The text itself, in every language. */

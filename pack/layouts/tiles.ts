@@ -2,7 +2,7 @@
 import type { WidgetNode } from "../../src/engine/reflect/layout_file";
 import type { Layouts } from "./layouts";
 import { at, item, part, pin, whole } from "./placing";
-import { body, GOLD, heading, line, number, paragraph, WHITE } from "./texts";
+import { body, GOLD, heading, label, line, number, paragraph, WHITE } from "./texts";
 import { frame, group, icon, picture, pictureButton } from "./widgets";
 
 /** A reward: a picture in a frame with its name below. Three kinds, one size. */
@@ -33,27 +33,14 @@ export const layouts: Layouts = {
       hidden: true,
     }),
     icon(part(0.02, 0.62, 0.17, 0.34), undefined, { name: "class_icon" }),
-    {
-      __class: "engine.ui.Label",
-      name: "level_lbl",
-      ...part(0.03, 0.03, 0.3, 0.34),
-      text_style: heading(19),
-      v_align: 1,
-    },
+    label(part(0.03, 0.03, 0.3, 0.34), heading(19), { name: "level_lbl" }),
     pip("synergy1", 0.2),
     pip("synergy2", 0.31),
     group(
       part(0.04, 0.3, 0.92, 0.42),
       [
         frame(whole, "textures_ui:frames/fr_inset"),
-        {
-          __class: "engine.ui.Label",
-          name: "train_timer",
-          ...whole,
-          text_style: heading(14),
-          h_align: 1,
-          v_align: 1,
-        },
+        label(whole, heading(14), { name: "train_timer", align: "centre" }),
       ],
       { name: "training_block", hidden: true },
     ),
@@ -72,14 +59,7 @@ export const layouts: Layouts = {
       part(0.8, 0, 0.2, 0.4),
       [
         icon(whole, "textures_ui:frames/fr_notif"),
-        {
-          __class: "engine.ui.Label",
-          ...whole,
-          text: "!",
-          text_style: heading(18),
-          h_align: 1,
-          v_align: 1,
-        },
+        { ...label(whole, heading(18), { align: "centre" }), text: "!" },
       ],
       { name: "notification", hidden: true },
     ),
