@@ -2,17 +2,15 @@
 
 import { Event } from "../../../../engine/events/event";
 import type { CommandArguments } from "../../../../game_core/fight/commands_queue";
-import type { TeamMember } from "../../../../game_core/fight/team_member";
 import type { Point } from "../../../../platform/geometry";
 import type { Slot } from "../../../../platform/skeleton_node";
 import { makeParticles } from "../../../client/effects/fight_assets";
 import { shake } from "../../../client/effects/shake";
 import { Utils } from "../../../client/fight/utils";
-import type { UnitStage } from "../../fight_stage";
 import type { Player } from "../../player";
 import { fadeAway } from "../unit_fade";
 import { UnitObject } from "../unit_object";
-import type { UnitState } from "../unit_object_visuals";
+import type { UnitNode } from "../visuals/unit_node";
 
 const FIRST_EYE = 9;
 const EYES = 8;
@@ -28,14 +26,8 @@ export class ForemotherUnitObject extends UnitObject {
   eyes: Slot[] = [];
   readonly activate2ndPhase = new Event("unit.2nd_phase_activated");
 
-  constructor(
-    objectId: string,
-    state: UnitState,
-    player: Player,
-    partyId: number,
-    teamMember: TeamMember,
-  ) {
-    super(objectId, state, player, partyId, teamMember);
+  constructor(...args: ConstructorParameters<typeof UnitObject>) {
+    super(...args);
     this.addEvent("2nd_phase_activated", this.activate2ndPhase);
     this.registerCommandHandlers<"foremother">({
       activate_2nd_phase: () => this.onActivate2ndPhase(),
@@ -43,18 +35,11 @@ export class ForemotherUnitObject extends UnitObject {
     });
   }
 
-  override addToScene(
-    scene: UnitStage,
-    index: number,
-    position: Point,
-    showHealthBar: boolean,
-    attachFibbet?: boolean,
-  ): void {
-    super.addToScene(scene, index, position, showHealthBar, attachFibbet);
-    const skeleton = this.__unitNode?.getSkeleton();
+  protected override furnish(node: UnitNode): void {
+    const skeleton = node.getSkeleton();
     this.eyes = Array.from(
       { length: EYES },
-      (_, eye) => skeleton?.findSlot(`ch_eye_closed_${FIRST_EYE + eye}`) ?? [],
+      (_, eye) => skeleton.findSlot(`ch_eye_closed_${FIRST_EYE + eye}`) ?? [],
     ).flat();
     Utils.shuffle(this.eyes);
   }

@@ -7,12 +7,12 @@ import { StatsDatabase } from "../../../../game_core/model/stats_database";
 import type { Point } from "../../../../platform/geometry";
 import { Utils } from "../../../client/fight/utils";
 import { game } from "../../../globals";
-import type { UnitStage } from "../../fight_stage";
 import type { Player } from "../../player";
 import { Target } from "../../target";
 import { UnitObject } from "../unit_object";
 import { describeUnit, type UnitState } from "../unit_object_visuals";
 import type { CharacterStatePanel } from "../visuals/character_state_panel";
+import type { UnitNode } from "../visuals/unit_node";
 
 interface Gun {
   /** The fight's unit, also the mob that describes it. */
@@ -58,17 +58,11 @@ export class GrauselUnitObject extends UnitObject {
   machineGunAlive = true;
   plasmaGunAlive = true;
 
-  constructor(
-    objectId: string,
-    state: UnitState,
-    player: Player,
-    partyId: number,
-    teamMember: TeamMember,
-  ) {
-    super(objectId, state, player, partyId, teamMember);
-    this.bodyProjectiles = projectilesOf(state);
-    this.machineGunProjectiles = projectilesOf(gunState(MACHINE_GUN, state));
-    this.plasmaGunProjectiles = projectilesOf(gunState(PLASMA_GUN, state));
+  constructor(...args: ConstructorParameters<typeof UnitObject>) {
+    super(...args);
+    this.bodyProjectiles = projectilesOf(this.__state);
+    this.machineGunProjectiles = projectilesOf(gunState(MACHINE_GUN, this.__state));
+    this.plasmaGunProjectiles = projectilesOf(gunState(PLASMA_GUN, this.__state));
     this.registerCommandHandlers<"grausel">({
       attack_machine_gun: (_, args) =>
         this.shoot(args, this.machineGunProjectiles, MACHINE_GUN.trigger),
@@ -85,16 +79,7 @@ export class GrauselUnitObject extends UnitObject {
     });
   }
 
-  override addToScene(
-    scene: UnitStage,
-    index: number,
-    position: Point,
-    showHealthBar: boolean,
-    attachFibbet?: boolean,
-  ): void {
-    super.addToScene(scene, index, position, showHealthBar, attachFibbet);
-    const node = this.__unitNode;
-    if (!node) return;
+  protected override furnish(node: UnitNode): void {
     for (const gun of GUNS) {
       const state = gunState(gun, this.__state);
       const member = TeamMember.fromCampaignFightMob(state, game.MobDatabase);
@@ -108,7 +93,6 @@ export class GrauselUnitObject extends UnitObject {
         statHealthBaseValue: health?.getBaseValue() ?? 0,
       });
     }
-    if (!showHealthBar) node.hideStatusBars(true);
   }
 
   override getFieldPosition(_partyId: number, _index: number): Point {
