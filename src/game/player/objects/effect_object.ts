@@ -1,6 +1,5 @@
 // One status effect while it lasts: a sound, icons on the panels of those it lies on, and particles.
 
-import { AudioPlayer } from "../../../engine/audio/audio_player";
 import { engine } from "../../../engine/globals";
 import type { CommandArguments } from "../../../game_core/fight/commands_queue";
 import type { Dictionary } from "../../../game_core/fight/dictionary";
@@ -9,7 +8,9 @@ import { platform } from "../../../platform/platform";
 import { makeParticles } from "../../client/effects/fight_assets";
 import { Utils } from "../../client/fight/utils";
 import type { TargetUnit } from "../fight_tables";
+import { playSoundOf } from "../hit_effects";
 import type { Player } from "../player";
+import { needText } from "../visual_record";
 import { PlayerObject } from "./player_object";
 
 interface Emitter {
@@ -72,8 +73,7 @@ export class EffectObject extends PlayerObject {
     this.targets = player.extractObjects(args.targets);
     const { visuals } = args;
     if (!visuals) return;
-    const soundId = visuals.getString("sound_res_id");
-    if (soundId) new AudioPlayer(soundId).play();
+    playSoundOf(visuals);
     const iconId = visuals.getString("icon_id");
     if (iconId) {
       for (const { unit, uid } of this.targets) {
@@ -86,8 +86,8 @@ export class EffectObject extends PlayerObject {
   private startTemplate(visuals: Dictionary): void {
     this.template = EffectObject.templates.get(visuals.getString("template") ?? "");
     if (!this.template) return;
-    const particlesId = visuals.get("particles_id")!.asString();
-    const boneId = visuals.get("bone_id")!.asString();
+    const particlesId = needText(visuals, "particles_id");
+    const boneId = needText(visuals, "bone_id");
     this.emitters = this.targets.flatMap((target) => {
       const particles = EffectObject.attachParticles(particlesId, target, boneId);
       return particles ? [{ target, particles }] : [];
