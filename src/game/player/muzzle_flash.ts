@@ -12,7 +12,7 @@ import type { UnitObject, WeaponFire } from "./objects/unit_object";
 import type { UnitNode } from "./objects/visuals/unit_node";
 import { framesOf } from "./visual_record";
 
-const MUZZLE_BONE = "wp_attach_muzzle";
+export const MUZZLE_BONE = "wp_attach_muzzle";
 const LIGHT = "fight:spritesheets/muzzle_flash/fx_muzzle_light.png";
 const FLASH_SECONDS = 0.08;
 const LIGHT_SECONDS = 0.1;

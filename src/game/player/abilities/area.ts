@@ -62,7 +62,7 @@ function showInMiddle(caster: UnitObject, record: Dictionary, center: Point): vo
     scene.addChild(particles);
   } else if (type === "spritesheet") {
     const look = animationOf(record, { scale: 1, delta: 0.1, iterations: -1 });
-    const animation = new SpriteAnimation(look, 0, () => animation.removeFromParent());
+    const animation = new SpriteAnimation(look);
     animation.setPosition(center.x * scene.width, center.y * scene.height);
     scene.getGameObjectsRootNode().addChild(animation, 1);
   }

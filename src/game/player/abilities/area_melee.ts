@@ -58,7 +58,7 @@ export class AreaMelee extends StagedAbility {
     const add = (key: string, delta: number, order: number) => {
       const scale = FIRE.scale * Utils.getScaleFactor();
       const look = { resId: framesOf(record, key), scale, angle: 0, delta, iterations: 1 };
-      const fire = new SpriteAnimation(look, FIRE.fade, () => fire.removeFromParent());
+      const fire = new SpriteAnimation(look, FIRE.fade);
       fire.setAnchorPoint(FIRE.anchorX, FIRE.anchorY);
       fire.setPosition(position);
       root.addChild(fire, order);

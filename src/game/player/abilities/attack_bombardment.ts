@@ -99,12 +99,9 @@ export class AttackBombardment extends StagedAbility {
   }
 
   private buildExplosion(record: Dictionary): SpriteAnimation {
-    const explosion = new SpriteAnimation(
-      { resId: framesOf(record), scale: 1, angle: 0, delta: FRAME_SECONDS, iterations: 1 },
-      EXPLOSION_FADE_SECONDS,
-      () => explosion.removeFromParent(),
-    );
-    return explosion;
+    const resId = framesOf(record);
+    const look = { resId, scale: 1, angle: 0, delta: FRAME_SECONDS, iterations: 1 };
+    return new SpriteAnimation(look, EXPLOSION_FADE_SECONDS);
   }
 
   /** Over the rows that stand behind the fall point, under those before it; `y` is a fraction. */

@@ -66,9 +66,7 @@ export class AttackMelee extends StagedAbility {
     look.scale *= Utils.getScaleFactor();
     const { x, y } = anchorOf(hit);
     const show = () => {
-      const splash = new SpriteAnimation(look, SPLASH_FADE_SECONDS, () =>
-        splash.removeFromParent(),
-      );
+      const splash = new SpriteAnimation(look, SPLASH_FADE_SECONDS);
       splash.setAnchorPoint(attacker.partyId === PartyLeft ? x : 1 - x, y);
       splash.setPosition(attacker.getBonePosition("ch_attach_shadow"));
       root.addChild(splash, attacker.__layer);

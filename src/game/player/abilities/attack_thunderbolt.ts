@@ -54,7 +54,7 @@ export class AttackThunderbolt extends StagedAbility {
       if (!scene || unit.isDead()) continue;
       const { delta, fade, largestScale, tint } = BOLT;
       const look = { resId: frames, scale: 1, angle: 0, delta, iterations: 1 };
-      const bolt = new SpriteAnimation(look, fade, () => bolt.removeFromParent());
+      const bolt = new SpriteAnimation(look, fade);
       const feet = unit.getBonePosition("ch_attach_shadow");
       const { height } = bolt.getContentSize();
       const isInFront = unit.__layer === FRONT_ROW_LAYER;

@@ -11,9 +11,10 @@ import { exec } from "../actions/exec";
 import { sequence } from "../actions/sequence";
 import { wait } from "../actions/wait";
 import type { IAttackActionBuilder, TargetUnit } from "../fight_tables";
+import { MUZZLE_BONE } from "../muzzle_flash";
 import { UnitObject } from "../objects/unit_object";
 import { anchorOf, animationOf, need, partOf } from "../visual_record";
-import { FLAME_FADE_SECONDS, MUZZLE_BONE, splashOnEntry } from "./ranged_attack_action_builder";
+import { FLAME_FADE_SECONDS, splashOnEntry } from "./ranged_attack_action_builder";
 
 /** From the flame's start to the damage. */
 export const FLAME_DAMAGE_DELAY = 0.2;
@@ -126,10 +127,7 @@ function addFlame(
   const place = FlamethrowerActionBuilder.flameUpdateTransform;
   const muzzle = () => caster.getBonePosition(MUZZLE_BONE);
   const body = unit.getProjectileHitPosition(uid, unit.getBonePosition("ch_attach_body"), false);
-  const flame = new SpriteAnimation(visuals, FLAME_FADE_SECONDS, () => {
-    flame.removeFromParent();
-    onFinish();
-  });
+  const flame = new SpriteAnimation(visuals, FLAME_FADE_SECONDS, onFinish);
   place(flame, muzzle(), body, visuals.scale);
   const isMirrored = caster.partyId !== PartyLeft;
   const { x, y } = visuals.anchor;

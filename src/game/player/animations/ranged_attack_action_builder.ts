@@ -12,13 +12,12 @@ import { wait } from "../actions/wait";
 import type { IAttackActionBuilder } from "../fight_tables";
 import { Flare } from "../flare";
 import { showHitEffect } from "../hit_effects";
-import { MuzzleFlash } from "../muzzle_flash";
+import { MUZZLE_BONE, MuzzleFlash } from "../muzzle_flash";
 import { UnitObject } from "../objects/unit_object";
 import { Projectile } from "../projectile";
 import { anchorOf, animationOf, partOf } from "../visual_record";
 
 const SNAP = "splash_snap_update";
-export const MUZZLE_BONE = "wp_attach_muzzle";
 /** Seconds in which a flame or a splash vanishes. */
 export const FLAME_FADE_SECONDS = 0.05;
 
@@ -88,10 +87,7 @@ export class RangedAttackActionBuilder implements IAttackActionBuilder {
     const show = () => {
       const root = attacker.__scene?.getGameObjectsRootNode();
       if (!root) return;
-      const picture = new SpriteAnimation(look, FLAME_FADE_SECONDS, () => {
-        node.unschedule(SNAP);
-        picture.removeFromParent();
-      });
+      const picture = new SpriteAnimation(look, FLAME_FADE_SECONDS, () => node.unschedule(SNAP));
       const isMirrored = attacker.partyId !== PartyLeft;
       const { x, y } = anchorOf(splash);
       picture.setFlippedY(isMirrored);
