@@ -122,23 +122,20 @@ export class Projectile implements Flying {
 
   private positionAt(share: number): Point {
     const { __from: from, __to: to } = this;
+    const way = covered(this.config.funcX, share);
     return {
-      x: between(from.x, to.x, this.coveredX(share)),
-      y: between(from.y, to.y, this.coveredX(share)) + this.riseAt(share) * this.flattening,
+      x: between(from.x, to.x, way),
+      y: between(from.y, to.y, way) + this.riseAt(share, way) * this.flattening,
     };
   }
 
   /**
    * px above the straight line. The formulas tell it as a share of the height between both ends: taken as
-   * it is, a lob at somebody higher up would go through the ground.
+   * it is, a lob at somebody higher up would go through the ground. `way` is the share that is covered.
    */
-  private riseAt(share: number): number {
+  private riseAt(share: number, way = covered(this.config.funcX, share)): number {
     const height = this.__to.y - this.__from.y;
-    return Math.abs(height * (covered(this.config.funcY, share) - this.coveredX(share)));
-  }
-
-  private coveredX(share: number): number {
-    return covered(this.config.funcX, share);
+    return Math.abs(height * (covered(this.config.funcY, share) - way));
   }
 
   /**
