@@ -15,6 +15,7 @@ import { PlayerHero } from "../../game_core/model/player_hero";
 import type { Team } from "../../game_core/model/team";
 import type { Point } from "../../platform/geometry";
 import { platform } from "../../platform/platform";
+import { Config } from "../core/config";
 import { game } from "../globals";
 import type { IAction } from "./actions/action";
 import type { FightStage, ShownText, UnitStage } from "./fight_stage";
@@ -52,7 +53,6 @@ const LAYERS = [
 
 type TeamLike = Pick<Team, "characters">;
 
-/** Two starting points that a turn has in common with a move; see `queueTurn`. */
 interface Turn {
   unit: UnitObject;
   from: Point;
@@ -61,8 +61,6 @@ interface Turn {
   direction: number;
   onEnd: () => void;
 }
-
-const TURN_DELAY_SECONDS = 0.15;
 
 export class Player extends PlayerObject {
   readonly __objectMap = new Map<string, PlayerObject>([[PlayerObjectID, this]]);
@@ -174,7 +172,8 @@ export class Player extends PlayerObject {
     const builder = fightTables.direction.get("change_dir");
     if (!builder)
       throw new Error("The fight's tables are empty: call fillFightTables at the start");
-    const action = builder.build(unit, TURN_DELAY_SECONDS, from, to, layer, direction, onEnd);
+    const delay = Config.MELEE_JUMP_DURATION;
+    const action = builder.build(unit, delay, from, to, layer, direction, onEnd);
     this.queueAction(action);
     return action;
   }
