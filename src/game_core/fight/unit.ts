@@ -72,7 +72,7 @@ export class Unit extends FightObject {
     }
     if (member.isMob) {
       this.state = new MobState(member.id, member.levelId, member.power);
-      this.mob = balance.mobs.getMob(member.id) ?? undefined;
+      this.mob = balance.mobs.getMob(member.id);
       this.heroProxy = undefined;
     } else {
       this.state = new PlayerHero(member.id, member.levelId);
@@ -81,7 +81,7 @@ export class Unit extends FightObject {
       this.mob = undefined;
     }
     for (const id of member.skillsIds ?? []) {
-      this.skills.push(balance.skills.getSkill(id, 1) ?? undefined);
+      this.skills.push(balance.skills.getSkill(id, 1));
     }
     this.health = this.getMaxHealth();
   }
@@ -124,6 +124,12 @@ export class Unit extends FightObject {
   /** -1 without a party. */
   getPartyId(): number {
     return this.party?.id ?? -1;
+  }
+
+  /** Switches attacks and abilities at once. */
+  setActive(flag: boolean): void {
+    this.setAttackingActive(flag);
+    this.setAbilitiesActive(flag);
   }
 
   addToScale(scale: ATBScale, position: number): void {

@@ -4,7 +4,7 @@ import { Effect } from "./effect";
 export class AimTrigger extends Effect {
   override init(): void {
     const { caster, calculator } = this;
-    this.setActive(false);
+    caster.setActive(false);
     const anim_set_id = `heroes/AnimationController_${this.calcText("aim_anim_set_id")}.json`;
     calculator.cmd.push(caster.objectId, "change_anim_controller", { anim_set_id });
     calculator.cmd.push(caster.objectId, "play_animation", { anim_id: "on_aim_in" });
@@ -13,17 +13,12 @@ export class AimTrigger extends Effect {
 
   override remove(): void {
     const { caster, calculator } = this;
-    this.setActive(true);
+    caster.setActive(true);
     if (!caster.isInParty()) return;
     const enemies = calculator.field.getEnemyParty(caster.getPartyId());
     const target = enemies && calculator.getRandomUnit(enemies.id);
     const position = calculator.scale.get_position();
     const abilityId = this.calcText("run_ability_on_remove");
     caster.useAbility(calculator, target ? [target] : [], position, abilityId);
-  }
-
-  private setActive(flag: boolean): void {
-    this.caster.setAttackingActive(flag);
-    this.caster.setAbilitiesActive(flag);
   }
 }

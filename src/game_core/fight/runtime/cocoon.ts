@@ -15,7 +15,7 @@ export class Cocoon extends FightBehavior {
   }
 
   override init(calc: Calculator): void {
-    this.setActive(false);
+    this.owner.setActive(false);
     const id = this.owner.objectId;
     calc.cmd.push(id, "change_anim_controller", {
       anim_set_id: "heroes/AnimationController_special_alien_fly_cocoon.json",
@@ -53,17 +53,12 @@ export class Cocoon extends FightBehavior {
 
   private hatch(calc: Calculator): void {
     const { owner } = this;
-    this.setActive(true);
+    owner.setActive(true);
     if (!owner.mob) return;
     const anim_set_id = owner.mob.getAnimationSetId() ?? "";
     calc.cmd.push(owner.objectId, "change_anim_controller", { anim_set_id });
     calc.cmd.push(owner.objectId, "change_weapon_visibility", { visible: true });
     calc.healUnits([owner], owner.getMaxHealth() - owner.health);
-  }
-
-  private setActive(flag: boolean): void {
-    this.owner.setAttackingActive(flag);
-    this.owner.setAbilitiesActive(flag);
   }
 
   toString(): string {
