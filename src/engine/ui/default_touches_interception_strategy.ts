@@ -28,7 +28,7 @@ export class DefaultTouchesInterceptionStrategy {
 
   /** Only a begin is hit-tested: later events go to the widget that took the begin. */
   onTouchBegan(widget: Widget, touch: Touch): boolean {
-    if (widget.isHidden() || widget.isDisabled() || !isHit(widget, touch)) return false;
+    if (!isHit(widget, touch)) return false;
     return this.route(
       widget,
       (modal) => modal.onTouchBegan(touch),
@@ -37,7 +37,6 @@ export class DefaultTouchesInterceptionStrategy {
   }
 
   onTouchMoved(widget: Widget, touch: Touch): boolean {
-    if (widget.isHidden() || widget.isDisabled()) return false;
     return this.route(
       widget,
       (other) => other.onTouchMoved(touch),
@@ -46,7 +45,6 @@ export class DefaultTouchesInterceptionStrategy {
   }
 
   onTouchEnded(widget: Widget, touch: Touch): boolean {
-    if (widget.isHidden() || widget.isDisabled()) return false;
     return this.route(
       widget,
       (other) => other.onTouchEnded(touch),
@@ -55,7 +53,6 @@ export class DefaultTouchesInterceptionStrategy {
   }
 
   onTouchCanceled(widget: Widget, touch: Touch): boolean {
-    if (widget.isHidden() || widget.isDisabled()) return false;
     return this.route(
       widget,
       (other) => other.onTouchCanceled(touch),
@@ -64,7 +61,6 @@ export class DefaultTouchesInterceptionStrategy {
   }
 
   onMouseScroll(widget: Widget, scroll: WheelScroll): boolean {
-    if (widget.isHidden() || widget.isDisabled()) return false;
     return this.route(
       widget,
       (other) => other.onMouseScroll(scroll),
@@ -73,6 +69,7 @@ export class DefaultTouchesInterceptionStrategy {
   }
 
   private route(widget: Widget, offer: (other: Widget) => boolean, own: () => boolean): boolean {
+    if (widget.isHidden() || widget.isDisabled()) return false;
     if (this.currentModal && !isInside(widget, this.currentModal)) return offer(this.currentModal);
     return own() || offerToChildren(widget, offer);
   }
