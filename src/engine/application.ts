@@ -1,6 +1,5 @@
 // The one root object of the client: fits the design resolution to the screen, mounts asset bundles and
 // hands the platform's life-cycle hooks to the start code's delegate.
-import { assert } from "../platform/assert";
 import type { Size } from "../platform/geometry";
 import type { LifecycleHooks } from "../platform/lifecycle";
 import { platform } from "../platform/platform";
@@ -29,6 +28,7 @@ interface ApplicationDelegate extends LifecycleHooks {
 export class Application {
   readonly assets = new Assets();
   readonly resources = new ResourceManager();
+  readonly musicPlayer = new MusicPlayer();
   private readonly downloads: BundleDownloads;
   private displaySize: Size = { width: 0, height: 0 };
   private isSizeDirty = false;
@@ -41,11 +41,10 @@ export class Application {
     this.downloads = new BundleDownloads(this.assets, this.getVersionString());
     registerEngineClasses();
     this.resize(platform.view.getFrameSize());
-    engine.start({ application: this, assets: this.assets, musicPlayer: new MusicPlayer() });
+    engine.start(this);
   }
 
   static GetInstance(): Application {
-    assert(engine.isRunning, "Application instance is not created.");
     return engine.application;
   }
 

@@ -1,5 +1,6 @@
 // What many parts of the framework and the client reach as a global. The application fills it when it
 // is constructed; tests start afresh with resetEngine().
+import { assert } from "../platform/assert";
 import type { Application } from "./application";
 import type { MusicPlayer } from "./audio/music_player";
 import { type ClientServices, defaultClientServices } from "./client_services";
@@ -7,39 +8,35 @@ import type { Assets } from "./resources/assets";
 import { DefaultTouchesInterceptionStrategy } from "./ui/default_touches_interception_strategy";
 
 class EngineGlobals {
-  private parts: { application: Application; assets: Assets; musicPlayer: MusicPlayer } | undefined;
+  private running: Application | undefined;
   client: ClientServices = defaultClientServices();
 
   get isRunning(): boolean {
-    return this.parts !== undefined;
+    return this.running !== undefined;
   }
 
   get application(): Application {
-    return this.require().application;
+    assert(this.running, "Application instance is not created.");
+    return this.running;
   }
 
   get assets(): Assets {
-    return this.require().assets;
+    return this.application.assets;
   }
 
   get musicPlayer(): MusicPlayer {
-    return this.require().musicPlayer;
+    return this.application.musicPlayer;
   }
 
   /** Called by the application alone. */
-  start(parts: { application: Application; assets: Assets; musicPlayer: MusicPlayer }): void {
-    this.parts = parts;
+  start(application: Application): void {
+    this.running = application;
   }
 
   reset(): void {
-    this.parts = undefined;
+    this.running = undefined;
     this.client = defaultClientServices();
     DefaultTouchesInterceptionStrategy.getInstance().removeCurrentModal();
-  }
-
-  private require() {
-    if (!this.parts) throw new Error("Application instance is not created.");
-    return this.parts;
   }
 }
 
