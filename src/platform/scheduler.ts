@@ -39,7 +39,6 @@ export interface Scheduler {
 
 /** What updates and timers share. */
 interface Entry extends TargetEntry {
-  target: object;
   /** Holds by minimum priority, counted apart from the others: each is lifted by its own caller only. */
   heldByPriority: number;
 }
@@ -67,7 +66,6 @@ export class FrameScheduler extends TargetEntries<UpdateEntry | TimerEntry> impl
   timeScale = 1;
   private readonly updates: UpdateEntry[] = [];
   private readonly timers: TimerEntry[] = [];
-  private readonly entriesByTarget = new Map<object, Set<UpdateEntry | TimerEntry>>();
 
   scheduleUpdate(target: Updatable, priority = 0, paused = false): void {
     const known = this.entriesOf(target).find((entry) => !("key" in entry)) as
@@ -157,23 +155,14 @@ export class FrameScheduler extends TargetEntries<UpdateEntry | TimerEntry> impl
     timer.callback(elapsed);
   }
 
-  protected override entriesOf(target: object): (UpdateEntry | TimerEntry)[] {
-    return [...(this.entriesByTarget.get(target) ?? [])];
-  }
-
-  private remember(entry: UpdateEntry | TimerEntry): void {
-    const entries = this.entriesByTarget.get(entry.target);
-    if (entries) entries.add(entry);
-    else this.entriesByTarget.set(entry.target, new Set([entry]));
+  protected override keyOf(target: object): object {
+    return target;
   }
 
   private remove(entry: UpdateEntry | TimerEntry): void {
-    entry.removed = true;
     const list: Entry[] = "key" in entry ? this.timers : this.updates;
     list.splice(list.indexOf(entry), 1);
-    const entries = this.entriesByTarget.get(entry.target);
-    entries?.delete(entry);
-    if (entries?.size === 0) this.entriesByTarget.delete(entry.target);
+    this.forget(entry);
   }
 }
 

@@ -21,15 +21,12 @@ interface Entry extends TargetEntry {
 
 export class SteppedActionManager extends TargetEntries<Entry> implements ActionManager {
   private readonly entries: Entry[] = [];
-  private readonly entriesById = new Map<number, Entry[]>();
 
   addAction(action: Action, target: ActionTarget, paused = false): void {
     this.removeAction(action);
     const entry = { action, target, paused, frozen: 0, removed: false };
     this.entries.push(entry);
-    const ofTarget = this.entriesById.get(target.__instanceId);
-    if (ofTarget) ofTarget.push(entry);
-    else this.entriesById.set(target.__instanceId, [entry]);
+    this.remember(entry);
     action.start(target);
   }
 
@@ -61,18 +58,13 @@ export class SteppedActionManager extends TargetEntries<Entry> implements Action
     });
   }
 
-  protected override entriesOf(target: object): Entry[] {
-    const id = (target as Partial<ActionTarget>).__instanceId;
-    return id === undefined ? [] : [...(this.entriesById.get(id) ?? [])];
+  protected override keyOf(target: object): number | undefined {
+    return (target as Partial<ActionTarget>).__instanceId;
   }
 
   private remove(entry: Entry): void {
-    entry.removed = true;
     entry.action.stop();
     this.entries.splice(this.entries.indexOf(entry), 1);
-    const id = entry.target.__instanceId;
-    const rest = this.entriesOf(entry.target).filter((other) => other !== entry);
-    if (rest.length > 0) this.entriesById.set(id, rest);
-    else this.entriesById.delete(id);
+    this.forget(entry);
   }
 }
