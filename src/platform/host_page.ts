@@ -27,7 +27,6 @@ export interface HostPage {
   exitFullScreen(): void;
   /** Also for changes by the page's own key. Returns the way to stop listening. */
   onFullScreenChange(callback: () => void): () => void;
-  reportError?(error: unknown): void;
 }
 
 /** What the page may have put on its window. */
@@ -55,8 +54,6 @@ abstract class ListenedPage {
 
 /** The page's objects are read at each call: portals set them whenever their scripts arrive. */
 export class BrowserHostPage extends ListenedPage implements HostPage {
-  reportError?: (error: unknown) => void;
-
   /** `holder` goes full screen: it holds the picture and the text boxes. */
   constructor(private readonly holder: HTMLElement) {
     super();
