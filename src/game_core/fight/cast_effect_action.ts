@@ -1,3 +1,4 @@
+import type { EffectId } from "../balance/effects";
 import { EffectsCreation } from "../balance/effects_creation";
 import type { Calculator } from "./calculator";
 import type { FormulaContext } from "./composite/formula_context";
@@ -7,7 +8,7 @@ import type { Unit } from "./unit";
 /** Puts an effect of the catalogue on its targets at once; nothing schedules its end. */
 export class CastEffectAction {
   constructor(
-    private readonly uid: string,
+    private readonly uid: EffectId,
     private readonly caster: Unit,
     private readonly targets: Unit[],
     private readonly params: FormulaContext,
@@ -15,7 +16,6 @@ export class CastEffectAction {
 
   execute(calc: Calculator): void {
     const description = EffectsCreation.getEffect(this.uid);
-    if (!description) throw new Error(`No effect "${this.uid}" in the catalogue`);
     calc.addEffect(Effect.instantiate(description, this.caster, this.targets, this.params, calc));
   }
 }

@@ -1,22 +1,20 @@
 import { readNumber } from "../description_value";
 import type { ClassTable, MakeBehavior } from "../fight_classes";
+import type { Unit } from "../unit";
 import { AbsorptionDamage } from "./absorption_damage";
 import { Blind } from "./blind";
 import { Chains } from "./chains";
 import { Cocoon } from "./cocoon";
 import { EffectShield } from "./effect_shield";
+import type { IFightBehavior } from "./i_fight_behavior";
 import { LifeSteal } from "./life_steal";
 import { ReflectShield } from "./reflect_shield";
 import { SpeedModifier, SpeedModifierAp } from "./speed_modifier";
 
-type Simple = new (
-  owner: ConstructorParameters<typeof Blind>[0],
-  objectId: string,
-  value: number,
-) => ReturnType<MakeBehavior>;
-
 /** For classes that need nothing of the description but its "value". */
-function withValue(Class: Simple): MakeBehavior {
+function withValue(
+  Class: new (owner: Unit, objectId: string, value: number) => IFightBehavior,
+): MakeBehavior {
   return (description, owner, context, objectId) =>
     new Class(owner, objectId, readNumber(description, "value", context));
 }

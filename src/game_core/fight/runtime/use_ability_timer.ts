@@ -35,10 +35,8 @@ export class UseAbilityTimer extends FightBehavior {
     this.abilityUsed = true;
   }
 
-  override onDeath(calc: Calculator): boolean {
-    if (!this.abilityUsed && !this.owner.isDead()) return true;
-    calc.scale.removeEvents(this);
-    return false;
+  override onDeath(): boolean {
+    return !this.abilityUsed && !this.owner.isDead();
   }
 
   toString(): string {
