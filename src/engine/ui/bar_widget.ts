@@ -7,9 +7,16 @@ import { Widget } from "./widget";
 export abstract class BarWidget extends Widget {
   #background: Bitmap | undefined;
   #bar: Bitmap | undefined;
+  #isBackgroundNinePatch = false;
 
   /** The background stretches as the bar does; otherwise it is drawn as a frame. */
-  abstract isBackgroundNinePatch(): boolean;
+  setIsBackgroundNinePatch(isNinePatch: boolean): void {
+    this.#isBackgroundNinePatch = isNinePatch;
+  }
+
+  isBackgroundNinePatch(): boolean {
+    return this.#isBackgroundNinePatch;
+  }
 
   setBackgroundBitmap(source: BitmapSource): void {
     this.#background = new Bitmap(source);
@@ -37,7 +44,7 @@ export abstract class BarWidget extends Widget {
   override __renderSelf(canvas: Canvas): void {
     const background = this.#background;
     if (!background?.isValid()) return;
-    if (this.isBackgroundNinePatch()) canvas.drawProgressBar(background, this.__leftPart(1));
+    if (this.#isBackgroundNinePatch) canvas.drawProgressBar(background, this.__leftPart(1));
     else canvas.drawFrame(background, this.__leftPart(1));
   }
 
@@ -47,4 +54,9 @@ export abstract class BarWidget extends Widget {
     const { width, height } = this.getSize();
     return { x, y, width: width * fraction, height };
   }
+}
+
+/** Bars count their whole length as 1. */
+export function asFraction(value: number): number {
+  return Math.min(1, Math.max(0, value));
 }

@@ -1,14 +1,13 @@
 // A bar that grows from the left edge over a background, with a second bar that extends the first. With
 // nothing but a background it serves as a stretchable panel.
 import type { Canvas } from "../../platform/canvas";
-import { BarWidget } from "./bar_widget";
+import { asFraction, BarWidget } from "./bar_widget";
 import { Bitmap, type BitmapSource } from "./bitmap";
 
 export class ProgressBar extends BarWidget {
   #additionalBar: Bitmap | undefined;
   #value = 0;
   #additionalValue = 0;
-  #isBackgroundNinePatch = false;
 
   setAdditionalBarBitmap(source: BitmapSource): void {
     this.#additionalBar = new Bitmap(source);
@@ -20,7 +19,7 @@ export class ProgressBar extends BarWidget {
 
   /** The filled part of the width, 0 to 1. */
   setValue(value: number): void {
-    this.#value = fraction(value);
+    this.#value = asFraction(value);
   }
 
   getValue(): number {
@@ -29,20 +28,11 @@ export class ProgressBar extends BarWidget {
 
   /** What the second bar adds, 0 to 1; drawing limits it to the part still free. */
   setAdditionalValue(value: number): void {
-    this.#additionalValue = fraction(value);
+    this.#additionalValue = asFraction(value);
   }
 
   getAdditionalValue(): number {
     return this.#additionalValue;
-  }
-
-  /** The background stretches as the bars do; otherwise it is drawn as a frame. */
-  setIsBackgroundNinePatch(isNinePatch: boolean): void {
-    this.#isBackgroundNinePatch = isNinePatch;
-  }
-
-  isBackgroundNinePatch(): boolean {
-    return this.#isBackgroundNinePatch;
   }
 
   override __renderSelf(canvas: Canvas): void {
@@ -57,8 +47,4 @@ export class ProgressBar extends BarWidget {
       canvas.drawProgressBar(bar, this.__leftPart(this.#value));
     }
   }
-}
-
-function fraction(value: number): number {
-  return Math.min(1, Math.max(0, value));
 }

@@ -1,16 +1,15 @@
 // A bar background with a thumb on it. Screens rarely need one: scroll widgets bring their own indicators.
 import type { Canvas } from "../../platform/canvas";
-import { BarWidget } from "./bar_widget";
+import { asFraction, BarWidget } from "./bar_widget";
 
 export class ScrollBar extends BarWidget {
   #barSize = 0;
   #barPosition = 0;
   #vertical = true;
-  #isBackgroundNinePatch = false;
 
   /** The thumb's part of the whole length, 0 to 1; at 0 no thumb is drawn. */
   setBarSize(size: number): void {
-    this.#barSize = Math.min(1, Math.max(0, size));
+    this.#barSize = asFraction(size);
   }
 
   getBarSize(): number {
@@ -30,12 +29,9 @@ export class ScrollBar extends BarWidget {
     return this.#vertical;
   }
 
+  /** Another name of setIsBackgroundNinePatch. */
   setBackgroundNinePatch(isNinePatch: boolean): void {
-    this.#isBackgroundNinePatch = isNinePatch;
-  }
-
-  isBackgroundNinePatch(): boolean {
-    return this.#isBackgroundNinePatch;
+    this.setIsBackgroundNinePatch(isNinePatch);
   }
 
   override __renderSelf(canvas: Canvas): void {
