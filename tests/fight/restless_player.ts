@@ -1,10 +1,14 @@
 // A player who cannot keep still: aims abilities and runes, changes his mind, pauses and looks at other pages.
 
-import { SelectTargetWorkflow } from "../../src/game/player/select_target_workflow";
+import { Utils } from "../../src/game/client/fight/utils";
+import {
+  makeSelectionStyle,
+  SelectTargetWorkflow,
+} from "../../src/game/player/select_target_workflow";
 import type { Target } from "../../src/game/player/target";
 import { chooseAbilityId } from "../../src/game_core/fight/ability_choice";
 import { PartyLeft } from "../../src/game_core/fight/fight_constants";
-import { Target as TargetType } from "../../src/game_core/model/enums";
+import type { Target as TargetType } from "../../src/game_core/model/enums";
 import { pick, type Random } from "../../src/game_core/random";
 import type { HeadlessPlatform } from "../../src/platform/platform";
 import type { ShownStage } from "./shown_stage";
@@ -104,21 +108,12 @@ export class RestlessPlayer {
   ): void {
     if (!targets?.length) return;
     const { stage } = this;
-    const isArea = type === TargetType.EnemyParty || type === TargetType.AllyParty;
-    const isPositive = type !== TargetType.EnemyParty && type !== TargetType.EnemyHero;
-    const color = isPositive ? "green" : "red";
     this.selection = new SelectTargetWorkflow(
       targets,
       stage,
-      {
-        iconResId,
-        backlitResId: `fight:abilities_using/backlit_${color}.png`,
-        bracketResId: `fight:abilities_using/bracket_text_${color}.png`,
-        color: { r: 255, g: 255, b: 255 },
-        isPositive,
-      },
+      makeSelectionStyle(Utils.isPositiveTarget(type), iconResId),
       caster,
-      isArea,
+      Utils.isAreaOfEffTarget(type),
       (chosen) => {
         stage.calculator.clearTargets();
         for (const target of chosen) {

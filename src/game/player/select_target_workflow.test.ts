@@ -4,7 +4,11 @@ import { Target as TargetType } from "../../game_core/model/enums";
 import { ScreenTouch } from "../../platform/input";
 import { LabelNode } from "../../platform/label_node";
 import type { UnitObject } from "./objects/unit_object";
-import { type SelectionStage, SelectTargetWorkflow } from "./select_target_workflow";
+import {
+  makeSelectionStyle,
+  type SelectionStage,
+  SelectTargetWorkflow,
+} from "./select_target_workflow";
 import type { Target } from "./target";
 import { HERO, MOB, startTestPitch, type TestPitch } from "./testing/test_pitch";
 
@@ -38,13 +42,7 @@ beforeEach(() => {
 });
 
 function select(isArea: boolean): SelectTargetWorkflow {
-  const style = {
-    iconResId: "fight:icons/stun.png",
-    backlitResId: "fight:abilities_using/backlit_green.png",
-    bracketResId: "fight:abilities_using/bracket_text_green.png",
-    color: { r: 12, g: 255, b: 13 },
-    isPositive: true,
-  };
+  const style = makeSelectionStyle(true, "fight:icons/stun.png");
   const onSelected = (chosen: readonly Target[]) =>
     told.push(chosen.map((target) => target.getObjectId()));
   const onFinish = () => told.push("finished");

@@ -51,6 +51,18 @@ export interface SelectionStyle {
   isPositive: boolean;
 }
 
+/** Green for the player's side, red for the other. */
+export function makeSelectionStyle(isPositive: boolean, iconResId?: string): SelectionStyle {
+  const color = isPositive ? "green" : "red";
+  return {
+    iconResId,
+    backlitResId: `fight:abilities_using/backlit_${color}.png`,
+    bracketResId: `fight:abilities_using/bracket_text_${color}.png`,
+    color: isPositive ? { r: 12, g: 255, b: 13, a: 255 } : { r: 255, g: 0, b: 66, a: 255 },
+    isPositive,
+  };
+}
+
 export class SelectTargetWorkflow {
   private darkening: Sprite | undefined;
   private backlight: Sprite | undefined;
@@ -131,8 +143,7 @@ export class SelectTargetWorkflow {
   private makeBacklight(): Sprite | undefined {
     const { scene, style } = this;
     const { width, height } = scene;
-    const places = this.targets.flatMap((target) => {
-      const unit = scene.player.getObject(target.getObjectId()) as UnitObject | undefined;
+    const places = scene.player.extractUnitsFromTargets(this.targets).flatMap((unit) => {
       if (unit?.hasModel()) return unit.getPosition().x;
       platform.log.log("Trying to apply target selection on invalid object");
       return [];

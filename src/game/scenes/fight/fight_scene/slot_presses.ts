@@ -6,8 +6,8 @@ import { Utils } from "../../../client/fight/utils";
 import { game } from "../../../globals";
 import type { UnitObject } from "../../../player/objects/unit_object";
 import {
+  makeSelectionStyle,
   type SelectionStage,
-  type SelectionStyle,
   SelectTargetWorkflow,
 } from "../../../player/select_target_workflow";
 import type { Target } from "../../../player/target";
@@ -105,7 +105,7 @@ export class SlotPresses {
       return;
     }
     const type = ability.getTarget();
-    const style = makeStyle(Utils.isPositiveTarget(type), ability.getIconResourceId());
+    const style = makeSelectionStyle(Utils.isPositiveTarget(type), ability.getIconResourceId());
     const isArea = Utils.isAreaOfEffTarget(type);
     this.selection = new SelectTargetWorkflow(
       targets,
@@ -141,7 +141,7 @@ export class SlotPresses {
     this.selection = new SelectTargetWorkflow(
       targets,
       scene,
-      makeStyle(!slot.getConsumable()?.getDamageType()),
+      makeSelectionStyle(!slot.getConsumable()?.getDamageType()),
       undefined,
       Utils.isAreaOfEffTarget(type),
       (chosen) => {
@@ -196,15 +196,4 @@ export class SlotPresses {
     this.scene.__fightUIController.removeRageTargetValue(PartyLeft);
     if (!this.scene.isPaused()) this.scene.setStatePause(false);
   }
-}
-
-function makeStyle(isPositive: boolean, iconResId?: string): SelectionStyle {
-  const color = isPositive ? "green" : "red";
-  return {
-    iconResId,
-    backlitResId: `fight:abilities_using/backlit_${color}.png`,
-    bracketResId: `fight:abilities_using/bracket_text_${color}.png`,
-    color: isPositive ? { r: 12, g: 255, b: 13, a: 255 } : { r: 255, g: 0, b: 66, a: 255 },
-    isPositive,
-  };
 }
