@@ -1,5 +1,6 @@
 // Makes the records of all mobs out of their tables.
 import { AbilitiesCreation } from "../../../src/game_core/balance/abilities_creation";
+import { getSoundFullPath } from "../../../src/game_core/fight/player_utils";
 import { ValueArray } from "../../../src/game_core/fight/value_array";
 import { CharacterLevel } from "../../../src/game_core/model/character_level";
 import { UnitSpecies } from "../../../src/game_core/model/enums";
@@ -77,7 +78,7 @@ function describeMob(id: MobId, [body, weapon, ability, traits = {}]: MobRow): M
   mob.setAttackType(weapon.attack);
   mob.weaponType = weapon.type;
   mob.soundsTableId = body.sounds;
-  mob.attackSoundsResourcesIds = [null, `audio:${weapon.sound}`];
+  mob.attackSoundsResourcesIds = [null, getSoundFullPath(weapon.sound)];
   mob.setMeshResourceId(`models/${body.model}`);
   mob.setAnimationSetId(`heroes/AnimationController_${weapon.animations}.json`);
   mob.setSkinId(traits.skin ?? "default");

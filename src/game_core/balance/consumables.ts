@@ -99,5 +99,3 @@ export const CONSUMABLES = {
     icon: "cons_sphere_exp",
   },
 } as const satisfies Record<string, ConsumableRow>;
-
-export type ConsumableId = keyof typeof CONSUMABLES;

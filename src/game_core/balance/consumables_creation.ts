@@ -1,4 +1,5 @@
 // Makes the consumable records that the data file is written from.
+import { getSoundFullPath } from "../fight/player_utils";
 import { ConsumableDatabase } from "../model/consumable_database";
 import { ConsumableDescription } from "../model/consumable_description";
 import { toLookMap } from "../visuals/look";
@@ -25,7 +26,7 @@ function describeConsumable(id: string, row: ConsumableRow): ConsumableDescripti
   if (row.targeting) consumable.setTargeting(row.targeting);
   consumable.setSmallIconResourceId(`textures_ui:consumables/${row.icon}`);
   consumable.setBigIconResourceId(`textures_ui:consumables/${row.icon}_ui`);
-  if (row.sound) consumable.setSoundResourceId(`audio:${row.sound}`);
+  if (row.sound) consumable.setSoundResourceId(getSoundFullPath(row.sound));
   consumable.setCost(row.cost);
   consumable.costType = row.costType;
   consumable.requiredAccLvl = row.level;

@@ -1,4 +1,5 @@
 // Makes the hero records that the data file is written from.
+import { getSoundFullPath } from "../fight/player_utils";
 import { Character } from "../model/character";
 import type { CharacterClassesDatabase } from "../model/character_classes_database";
 import { Hero } from "../model/hero";
@@ -49,7 +50,7 @@ function describeCharacter(id: HeroId, row: HeroRow, classes: CharacterClassesDa
     character.addAbilityId(abilityId);
   for (const skillId of row.skills ?? []) character.addSkillId(skillId);
   character.setAnimationSetId(`heroes/AnimationController_${row.animationSet}.json`);
-  character.setAttackSoundResourceId(1, `audio:${row.attackSound}`);
+  character.setAttackSoundResourceId(1, getSoundFullPath(row.attackSound));
   character.weaponType = row.weapon;
   character.soundsTableId = row.sounds;
   if (row.skin) character.setSkinId(row.skin);
