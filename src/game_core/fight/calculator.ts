@@ -264,6 +264,11 @@ export class Calculator {
       transfer_anim: entry.transferAnimation ?? "",
       attach_fibbet: entry.attachFibbet ? 1 : 0,
     });
+    this.startUnit(unit);
+  }
+
+  /** Its party's effects, its skill and its timed abilities begin to work. */
+  startUnit(unit: Unit): void {
     this.effectsManager.handleUnitAppearence(unit);
     this.skillsManager.handleUnitAppearence(unit);
     this.abilitiesManager.handleUnitAppearence(unit);

@@ -50,11 +50,7 @@ export class BossGrausel {
     calc.field.setUnit(party.id, BossGrausel.RightArmIndex, grauselRightArm);
     for (const arm of arms) arm.addToScale(calc.scale, firstBossAttack(calc));
     for (const part of [grauselBody, ...arms]) part.sendCommandAboutRefreshStatusBar(calc.cmd);
-    for (const arm of arms) {
-      calc.effectsManager.handleUnitAppearence(arm);
-      calc.skillsManager.handleUnitAppearence(arm);
-      calc.abilitiesManager.handleUnitAppearence(arm);
-    }
+    for (const arm of arms) calc.startUnit(arm);
     units.push(grauselBody, ...arms);
   }
 
