@@ -4,15 +4,14 @@
 // `npm run photograph -- shop @ru` for another language.
 import { mkdirSync } from "node:fs";
 import { dirname, join } from "node:path";
-import { chromium, type Page } from "playwright-core";
-import { createServer } from "vite";
+import type { Page } from "playwright-core";
+import { openBrowser, serveProject, watchErrors } from "./browser";
 
 const WIDTHS = [1366, 1024];
 const HEIGHT = 768;
 /** The playground's list stands left of the game. */
 const LIST_WIDTH = 260;
-const ROOT = join(import.meta.dirname, "../../..");
-const OUTPUT = join(ROOT, "build/layout_pictures");
+const OUTPUT = "build/layout_pictures";
 
 async function photograph(page: Page, width: number, wanted: readonly string[]): Promise<void> {
   await page.setViewportSize({ width: width + LIST_WIDTH, height: HEIGHT });
@@ -39,25 +38,13 @@ async function photograph(page: Page, width: number, wanted: readonly string[]):
 const options = process.argv.slice(2);
 const wanted = options.filter((text) => !text.startsWith("@"));
 const language = options.find((text) => text.startsWith("@")) ?? "";
-const server = await createServer({
-  root: ROOT,
-  logLevel: "error",
-  // Apart from the servers of those who work here: no shared cache, no reload while files change.
-  cacheDir: "node_modules/.vite_photograph",
-  server: { port: 0, hmr: false, watch: null },
-});
-await server.listen();
-const browser = await chromium.launch({
-  executablePath: "/usr/bin/chromium",
-  args: ["--use-gl=angle", "--use-angle=swiftshader", "--enable-unsafe-swiftshader"],
-});
+const [browser, project] = await Promise.all([openBrowser(), serveProject()]);
 const page = await browser.newPage();
-page.on("pageerror", (error) => console.error(error.message));
-page.on("console", (message) => {
-  if (message.type() === "error") console.error(message.text());
-});
-const base = server.resolvedUrls?.local[0];
-await page.goto(`${base}src/tools/playground/index.html?scene=tools/layout_gallery/layouts`);
+const errors = watchErrors(page);
+await page.goto(
+  `${project.address}src/tools/playground/index.html?scene=tools/layout_gallery/layouts`,
+);
 for (const width of WIDTHS) await photograph(page, width, wanted.length > 0 ? wanted : [""]);
 await browser.close();
-await server.close();
+await project.close();
+for (const error of new Set(errors)) console.error(error);
