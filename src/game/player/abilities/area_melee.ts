@@ -8,7 +8,7 @@ import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
 import { move } from "../actions/move_action";
-import { strikePlace } from "../animations/strike_place";
+import { StrikeWay } from "../animations/strike_way";
 import type { UnitObject } from "../objects/unit_object";
 import { framesOf, partOf } from "../visual_record";
 import type { AbilityUse } from "./ability_use";
@@ -26,13 +26,11 @@ export class AreaMelee extends StagedAbility {
 
   protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
     const { caster } = use;
-    const from: Point = { x: 0, y: 0 };
-    const to: Point = { x: 0, y: 0 };
+    const way = new StrikeWay();
     const start = () => {
       const middle = Utils.getPartyCenterInWorldSpace(use.units);
       middle.x -= LEFT_OF_MIDDLE * (caster.__scene?.width ?? 0);
-      Object.assign(from, caster.getPosition());
-      Object.assign(to, strikePlace(from, middle, caster.visuals.width ?? 0));
+      way.find(caster, middle);
       use.begin("attack");
       const fire = partOf(use.self, "hell_fire");
       if (fire) {
@@ -45,9 +43,9 @@ export class AreaMelee extends StagedAbility {
     return [
       exec(onStarted),
       exec(start),
-      move(caster, from, to, LEAP_SECONDS, MIDDLE_ROW_LAYER, true),
+      move(caster, way.from, way.to, LEAP_SECONDS, MIDDLE_ROW_LAYER, true),
       use.completion(),
-      move(caster, to, from, LEAP_SECONDS, caster.defaultLayer, true),
+      move(caster, way.to, way.from, LEAP_SECONDS, caster.defaultLayer, true),
     ];
   }
 

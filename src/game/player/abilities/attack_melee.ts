@@ -2,7 +2,6 @@
 import type { Dictionary } from "../../../game_core/fight/dictionary";
 import { PartyLeft } from "../../../game_core/fight/fight_constants";
 import { callFunc, delayTime, moveBy, sequence } from "../../../platform/actions/actions";
-import type { Point } from "../../../platform/geometry";
 import { platform } from "../../../platform/platform";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
@@ -10,7 +9,7 @@ import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
 import { move } from "../actions/move_action";
 import { IN_FRONT } from "../animations/melee_attack_action_builder";
-import { strikePlace } from "../animations/strike_place";
+import { StrikeWay } from "../animations/strike_way";
 import { burstOnModel, playSoundOf } from "../hit_effects";
 import type { UnitObject } from "../objects/unit_object";
 import { anchorOf, animationOf, need, partOf } from "../visual_record";
@@ -28,8 +27,7 @@ export class AttackMelee extends StagedAbility {
   protected override stepsOf(use: AbilityUse, onStarted: () => void): IAction[] {
     const { caster } = use;
     const unit = use.units[0]!;
-    const from: Point = { x: 0, y: 0 };
-    const to: Point = { x: 0, y: 0 };
+    const way = new StrikeWay();
     const land = () => {
       use.strike();
       if (!use.target) return;
@@ -37,8 +35,7 @@ export class AttackMelee extends StagedAbility {
       playSoundOf(use.target);
     };
     const start = () => {
-      Object.assign(from, caster.getPosition());
-      Object.assign(to, strikePlace(from, unit.getPosition(), caster.visuals.width ?? 0));
+      way.find(caster, unit.getPosition());
       use.begin();
       const hit = partOf(use.self, "hit");
       if (hit) {
@@ -52,9 +49,9 @@ export class AttackMelee extends StagedAbility {
     if (caster.getObjectId() === unit.getObjectId()) return begin;
     return [
       ...begin,
-      move(caster, from, to, LEAP_SECONDS, unit.defaultLayer + IN_FRONT, true),
+      move(caster, way.from, way.to, LEAP_SECONDS, unit.defaultLayer + IN_FRONT, true),
       use.completion(),
-      move(caster, to, from, LEAP_SECONDS, caster.defaultLayer, true),
+      move(caster, way.to, way.from, LEAP_SECONDS, caster.defaultLayer, true),
     ];
   }
 

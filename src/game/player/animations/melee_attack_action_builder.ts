@@ -11,7 +11,7 @@ import { wait } from "../actions/wait";
 import type { IAttackActionBuilder } from "../fight_tables";
 import { UnitObject } from "../objects/unit_object";
 import { onNext } from "../on_next";
-import { strikePlace } from "./strike_place";
+import { StrikeWay } from "./strike_way";
 
 /** Over its target, under whoever stands in the next row. */
 export const IN_FRONT = 0.01;
@@ -23,9 +23,7 @@ export class MeleeAttackActionBuilder implements IAttackActionBuilder {
     damageHandler: (() => void) | undefined,
     animTriggerId: string,
   ): IAction {
-    // Filled when the attack begins: until then both may still be moving.
-    const from: Point = { x: 0, y: 0 };
-    const to: Point = { x: 0, y: 0 };
+    const way = new StrikeWay();
     const home: Point = { x: 0, y: 0 };
     let isIdle = false;
     let hasLanded = false;
@@ -37,8 +35,7 @@ export class MeleeAttackActionBuilder implements IAttackActionBuilder {
       damageHandler?.();
     };
     const start = () => {
-      Object.assign(from, attacker.getPosition());
-      Object.assign(to, strikePlace(from, target.getPosition(), attacker.visuals.width ?? 0));
+      way.find(attacker, target.getPosition());
       Object.assign(home, attacker.__defaultPosition);
       UnitObject.setGroupBusy([attacker, target], true);
       attacker.evokeAnimTrigger(animTriggerId);
@@ -59,9 +56,9 @@ export class MeleeAttackActionBuilder implements IAttackActionBuilder {
       turn,
       exec(start),
       exec(() => new AudioPlayer(Sound.Jump).play()),
-      move(attacker, from, to, jump, target.defaultLayer + IN_FRONT, true),
+      move(attacker, way.from, way.to, jump, target.defaultLayer + IN_FRONT, true),
       wait(() => !isIdle),
-      move(attacker, to, home, jump, attacker.defaultLayer, true),
+      move(attacker, way.to, home, jump, attacker.defaultLayer, true),
       release,
     ]);
   }

@@ -1,5 +1,4 @@
 // The boss's head slides to its target, threatens it for a moment, strikes and slides back.
-import type { Point } from "../../../platform/geometry";
 import type { IAction } from "../actions/action";
 import { delay } from "../actions/delay_action";
 import { exec } from "../actions/exec";
@@ -9,7 +8,7 @@ import { wait } from "../actions/wait";
 import type { IAttackActionBuilder } from "../fight_tables";
 import { UnitObject } from "../objects/unit_object";
 import { onNext } from "../on_next";
-import { strikePlace } from "./strike_place";
+import { StrikeWay } from "./strike_way";
 
 const SLIDE_SECONDS = 0.24;
 const THREAT_SECONDS = 1;
@@ -23,8 +22,7 @@ export class MeleeOskeltAttachActionBuilder implements IAttackActionBuilder {
     damageHandler: (() => void) | undefined,
     _animTriggerId: string,
   ): IAction {
-    const from: Point = { x: 0, y: 0 };
-    const to: Point = { x: 0, y: 0 };
+    const way = new StrikeWay();
     let hasLanded = false;
     const land = () => {
       hasLanded = true;
@@ -34,8 +32,7 @@ export class MeleeOskeltAttachActionBuilder implements IAttackActionBuilder {
     };
     const start = () => {
       const width = target.getUnitNode()?.getSkeleton().width ?? 0;
-      Object.assign(from, attacker.getPosition());
-      Object.assign(to, strikePlace(from, target.getPosition(), width * GAP_SHARE));
+      way.find(attacker, target.getPosition(), width * GAP_SHARE);
       UnitObject.setGroupBusy([attacker, target], true);
       attacker.evokeAnimState("attack_ready");
       onNext(attacker.dealDamage, land);
@@ -50,10 +47,10 @@ export class MeleeOskeltAttachActionBuilder implements IAttackActionBuilder {
     return sequence([
       wait(() => UnitObject.isGroupBusy([attacker, target])),
       exec(start),
-      move(attacker, from, to, SLIDE_SECONDS, target.defaultLayer),
+      move(attacker, way.from, way.to, SLIDE_SECONDS, target.defaultLayer),
       delay(THREAT_SECONDS),
       exec(() => attacker.evokeAnimState("attack_finish")),
-      move(attacker, to, from, SLIDE_SECONDS, attacker.defaultLayer),
+      move(attacker, way.to, way.from, SLIDE_SECONDS, attacker.defaultLayer),
       exec(end),
     ]);
   }
