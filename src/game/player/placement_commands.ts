@@ -15,7 +15,7 @@ import { isMobToAnnounce } from "./mob_announcement";
 import type { CommandHandler, CommandHandlers } from "./objects/command_owners";
 import type { UnitObject } from "./objects/unit_object";
 import { describeUnit, type UnitState } from "./objects/unit_object_visuals";
-import type { PartySlot, Player } from "./player";
+import type { Player } from "./player";
 
 /** px beyond the side edge to which units leave. */
 const LEAVE_BEYOND_EDGE = 200;
@@ -34,13 +34,13 @@ const bindUnit: CommandHandler<"bind_unit"> = (player, args) => {
   );
   const unit = new UnitClass(object_id, entry.state, player, party_id, member);
   entry.unit = unit;
-  slotOf(player, party_id, index).character = unit;
+  player.getSlot(party_id, index).character = unit;
   player.__objectMap.set(object_id, unit);
 };
 
 const setUnit: CommandHandler<"set_unit"> = (player, args) => {
   const { party_id, index } = args;
-  const slot = slotOf(player, party_id, index);
+  const slot = player.getSlot(party_id, index);
   const unit = player.getUnit(args.object_id);
   const template = args.transfer_anim || unit.visuals.transferTemplate || "transfer_move";
   const to = unit.getFieldPosition(party_id, index);
@@ -64,7 +64,7 @@ const setUnit: CommandHandler<"set_unit"> = (player, args) => {
 };
 
 const removeUnit: CommandHandler<"remove_unit"> = (player, args) => {
-  const slot = slotOf(player, args.party_id, args.index);
+  const slot = player.getSlot(args.party_id, args.index);
   const unit = player.getUnit(args.object_id);
   slot.character = unit;
   const { width, height } = player.getFight();
@@ -78,8 +78,8 @@ const removeUnit: CommandHandler<"remove_unit"> = (player, args) => {
 const changeUnitParty: CommandHandler<"change_unit_party"> = (player, args) => {
   const { party_id, index_old, index_new } = args;
   const unit = player.getUnit(args.object_id);
-  const slot = slotOf(player, party_id, index_new);
-  slotOf(player, party_id === 0 ? 1 : 0, index_old).character = undefined;
+  const slot = player.getSlot(party_id, index_new);
+  player.getSlot(party_id === 0 ? 1 : 0, index_old).character = undefined;
   slot.character = unit;
   const from = unit.__defaultPosition;
   const to = unit.getFieldPosition(party_id, index_new);
@@ -138,12 +138,6 @@ function transfer(
   const action = builder.build(unit, delay, from, to, layer, onEnd);
   unit.setBusy(true, action);
   player.queueAction(action);
-}
-
-function slotOf(player: Player, partyId: number, index: number): PartySlot {
-  const slot = player.__parties[partyId]?.[index];
-  if (!slot) throw new Error(`Party ${partyId} has no slot ${index}`);
-  return slot;
 }
 
 function idOf(state: UnitState): string {

@@ -233,6 +233,12 @@ export class Player extends PlayerObject {
       .filter(test);
   }
 
+  getSlot(partyId: number, index: number): PartySlot {
+    const slot = this.__parties[partyId]?.[index];
+    if (!slot) throw new Error(`Party ${partyId} has no slot ${index}`);
+    return slot;
+  }
+
   getPartyUnitsAmount(partyId: number): number {
     return this.__teams[partyId]?.length ?? 0;
   }

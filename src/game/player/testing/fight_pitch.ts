@@ -117,7 +117,7 @@ export class FightPitch extends Scene implements FightStage {
     const bind = { ...where, unit_id: unitId, inheritor: inheritor as "UnitObject" };
     this.player.processCommand("bind_unit", this.player, bind);
     const unit = this.player.getUnit(object_id);
-    const slot = this.player.__parties[partyId]![index]!;
+    const slot = this.player.getSlot(partyId, index);
     const position = unit.getFieldPosition(partyId, index);
     unit.addToScene(this, index, position, true);
     unit.__defaultPosition = position;

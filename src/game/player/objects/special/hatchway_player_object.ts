@@ -26,8 +26,7 @@ export class HatchwayPlayerObject extends PlayerObject {
     if (!info) throw new Error("A hatch needs a slot to lie in");
     const partyId = need(info, "party_id").asNumber();
     const index = need(info, "position").asNumber();
-    const slot = player.__parties[partyId]?.[index];
-    if (!slot) throw new Error(`Party ${partyId} has no slot ${index} for a hatch`);
+    const { position } = player.getSlot(partyId, index);
     const picture = (name: string) => new Sprite(loadPicture(`${PICTURES}${name}.png`));
     const ground = picture("hatch_ground");
     this.hatchAnim = picture("hatch_1");
@@ -35,7 +34,7 @@ export class HatchwayPlayerObject extends PlayerObject {
     this.hatchRoot.addChild(this.hatchAnim, 1);
     this.hatchRoot.addChild(picture("hatch_frame"), 2);
     const fight = player.getFight();
-    this.hatchRoot.setPosition(slot.position.x * fight.width, slot.position.y * fight.height);
+    this.hatchRoot.setPosition(position.x * fight.width, position.y * fight.height);
     if (ground.width > 0) this.hatchRoot.setScale(WIDTH / ground.width);
     fight.getGameObjectsRootNode().addChild(this.hatchRoot, -1);
     this.registerCommandHandlers<"hatchway">({ open_hatch: () => this.open() });
