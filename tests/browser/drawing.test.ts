@@ -1,31 +1,27 @@
 // Pixels as the graphics card draws them: which way up pictures are, effects, and frames without gaps.
-import type { Browser, Page } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
+import type { Page } from "playwright-core";
+import { beforeAll, expect, test } from "vitest";
+import { watchErrors } from "./browser";
 import type { DrawingCase, DrawingProbe } from "./drawing_page";
+import { openForTests } from "./open_for_tests";
 
-let browser: Browser;
-let project: ServedProject;
+const opened = openForTests();
 let page: Page;
 let errors: string[];
 
 declare const probe: DrawingProbe;
 
 beforeAll(async () => {
-  [browser, project] = await Promise.all([openBrowser(), serveProject()]);
-  page = await browser.newPage({ viewport: { width: 400, height: 300 } });
+  page = await opened.browser.newPage({ viewport: { width: 400, height: 300 } });
   errors = watchErrors(page);
   const open = page.waitForEvent("console", {
     predicate: (message) => message.text() === "open",
     timeout: 100_000,
   });
-  await page.goto(`${project.address}tests/browser/drawing_page.html`, { waitUntil: "commit" });
+  await page.goto(`${opened.project.address}tests/browser/drawing_page.html`, {
+    waitUntil: "commit",
+  });
   await open;
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await project?.close();
 });
 
 type Point = readonly [x: number, y: number];

@@ -1,13 +1,13 @@
 // What only a real page can show: the browser's events, sound, and fields to type in.
-import type { Browser, Page } from "playwright-core";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import type { Page } from "playwright-core";
+import { beforeEach, expect, test, vi } from "vitest";
 import { encodeMp3 } from "../../pack/sounds/mp3";
 import { SAMPLE_RATE } from "../../pack/sounds/signal";
-import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
+import { watchErrors } from "./browser";
+import { openForTests } from "./open_for_tests";
 import type { Probe } from "./platform_page";
 
-let browser: Browser;
-let project: ServedProject;
+const opened = openForTests();
 let page: Page;
 let errors: string[];
 /** What the page says on its console. */
@@ -15,22 +15,15 @@ let lines: string[];
 
 declare const probe: Probe;
 
-beforeAll(async () => {
-  [browser, project] = await Promise.all([openBrowser(), serveProject()]);
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await project?.close();
-});
-
 beforeEach(async () => {
   // The picture of 1024 × 768 lies in the middle, half as large, with bands of 50 px beside it.
-  page = await browser.newPage({ viewport: { width: 612, height: 384 } });
+  page = await opened.browser.newPage({ viewport: { width: 612, height: 384 } });
   errors = watchErrors(page);
   lines = [];
   page.on("console", (message) => lines.push(message.text()));
-  await page.goto(`${project.address}tests/browser/platform_page.html`, { waitUntil: "commit" });
+  await page.goto(`${opened.project.address}tests/browser/platform_page.html`, {
+    waitUntil: "commit",
+  });
   await vi.waitUntil(() => lines.includes("open"), { timeout: 100_000 });
   return async () => {
     await page.close();

@@ -1,8 +1,9 @@
 // Opens every page of the playground and keeps a picture of each in build/screenshots/.
 import { mkdirSync, readdirSync } from "node:fs";
-import type { Browser, BrowserContext } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
+import type { BrowserContext } from "playwright-core";
+import { beforeAll, expect, test } from "vitest";
+import { watchErrors } from "./browser";
+import { openForTests } from "./open_for_tests";
 
 const SCENES = readdirSync("src", { recursive: true, encoding: "utf8" })
   .filter((path) => path.endsWith(".scene.ts"))
@@ -12,26 +13,19 @@ const PICTURES = "build/screenshots/";
 /** Time for animations to be somewhere in their middle. */
 const SETTLE_MS = 700;
 
-let browser: Browser;
+const opened = openForTests();
 /** One for all pages: what they share is fetched once. */
 let context: BrowserContext;
-let project: ServedProject;
 
 beforeAll(async () => {
   mkdirSync(PICTURES, { recursive: true });
-  [browser, project] = await Promise.all([openBrowser(), serveProject()]);
-  context = await browser.newContext({ viewport: { width: 1625, height: 768 } });
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await project?.close();
+  context = await opened.browser.newContext({ viewport: { width: 1625, height: 768 } });
 });
 
 test.concurrent.each(SCENES)("%s opens without an error", async (name) => {
   const page = await context.newPage();
   const errors = watchErrors(page);
-  const address = `${project.address}src/tools/playground/index.html?scene=${name}`;
+  const address = `${opened.project.address}src/tools/playground/index.html?scene=${name}`;
   await page.goto(address, { waitUntil: "commit" });
   await page.waitForSelector("body[data-state=open]", { timeout: 100_000 });
   await page.waitForTimeout(SETTLE_MS);

@@ -1,24 +1,15 @@
 // The pages of those who work on the game.
-import type { Browser, Page } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { openBrowser, type ServedProject, serveProject, watchErrors } from "./browser";
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { watchErrors } from "./browser";
+import { openForTests } from "./open_for_tests";
 
-let browser: Browser;
-let project: ServedProject;
-
-beforeAll(async () => {
-  [browser, project] = await Promise.all([openBrowser(), serveProject()]);
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await project?.close();
-});
+const opened = openForTests();
 
 async function open(tool: string): Promise<{ page: Page; errors: string[] }> {
-  const page = await browser.newPage({ viewport: { width: 1000, height: 780 } });
+  const page = await opened.browser.newPage({ viewport: { width: 1000, height: 780 } });
   const errors = watchErrors(page);
-  await page.goto(`${project.address}src/tools/${tool}/index.html`, { waitUntil: "commit" });
+  await page.goto(`${opened.project.address}src/tools/${tool}/index.html`, { waitUntil: "commit" });
   await page.waitForSelector("body[data-state=open]", { timeout: 100_000 });
   return { page, errors };
 }
