@@ -5,7 +5,7 @@ import type { Turn } from "./turn";
 const TEAM_SIZE = 3;
 
 /** This one is the enemy there. */
-const HERO_AGAINST_HIMSELF = { missionUid: "arc04_step010_point003", heroId: "quor_base" };
+export const HERO_AGAINST_HIMSELF = { missionUid: "arc04_step010_point003", heroId: "quor_base" };
 
 /** Makes the heroes the campaign team when they are free to go. */
 export function chooseTeam(turn: Turn, heroIds: readonly string[], missionUid: string): void {

@@ -3,6 +3,7 @@
 import type { WebGLRenderer } from "pixi.js";
 import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
 import { openGame } from "../../src/game/scenes/fight/testing/open_fight";
+import { seededRandom } from "../../src/game_core/random";
 import { type FrameParts, stepFrame } from "../../src/platform/frame";
 import { graphics } from "../../src/platform/graphics";
 import { platform, startPlatform } from "../../src/platform/platform";
@@ -56,15 +57,10 @@ class MeasuredWalk extends AutoWalkthrough {
 }
 
 await startPlatform(document.getElementById("gameCanvas")!);
-platform.view.setDesignResolution(1366, 768);
 await openGame();
 platform.log.level = "error";
 // A repeatable run, always with the same fight.
-let seed = 1;
-platform.random = () => {
-  seed = (seed * 16807) % 2147483647;
-  return seed / 2147483647;
-};
+platform.random = seededRandom(1);
 
 const pixel = new Uint8Array(4);
 

@@ -4,11 +4,10 @@ import type { World } from "../../pack/data/world";
 import { reputationToRankUp } from "../../server/world/account_levels";
 import type { Mission } from "../../src/game_core/campaign/mission";
 import { ItemFactory } from "../../src/game_core/items/item_factory";
+import { Feature } from "../../src/game_core/model/enums";
 import type { Item } from "../../src/game_core/model/item";
 import { UnlockFeatureInfoService } from "../../src/game_core/rules/unlock_feature_info_service";
 
-/** Account rank that opens the upgrading of items. */
-const UPGRADES_FROM = 3;
 const TEAM_SIZE = 3;
 const START_SOFT = 500;
 
@@ -94,7 +93,7 @@ export class Career {
 
   /** Puts what nobody wears into the best item, as long as the next training stays affordable. */
   private upgradeItems(): void {
-    if (this.account.level < UPGRADES_FROM) return;
+    if (this.unlocks.isFeatureLocked(Feature.ItemUpgrade)) return;
     const worn = this.equipment().flat();
     for (const item of worn) {
       const { rarity, requiredLevel = 1 } = item.description;

@@ -1,5 +1,6 @@
 // Sends teams into missions and counts what comes back.
 import type { World } from "../../pack/data/world";
+import { HERO_AGAINST_HIMSELF } from "../../server/player/team";
 import type { FightInfo } from "../../src/game_core/campaign/fight_info";
 import type { Mission } from "../../src/game_core/campaign/mission";
 import { MissionState } from "../../src/game_core/campaign/mission_state";
@@ -18,8 +19,7 @@ import { playPlan } from "../fight/play_fight";
 import type { Standing } from "./career";
 
 const TEAM_SIZE = 3;
-/** Betrays the team in this mission and cannot be chosen. */
-const TRAITOR = { mission: "arc04_step010_point003", hero: "quor_base" };
+
 /** Out of reach for blades and fists most of the time, as the talks before her say. */
 const FOREMOTHER = /^cx_foremother/;
 
@@ -63,9 +63,9 @@ export class Expedition {
     );
     const isMelee = (id: string) =>
       this.balance.heroes.getHero(id)?.getDefaultCharacter()?.getAttackType() === AttackType.Melee;
+    const { missionUid, heroId } = HERO_AGAINST_HIMSELF;
     const free = heroes.filter(
-      (id) =>
-        !(needsRanged && isMelee(id)) && !(mission.uid === TRAITOR.mission && id === TRAITOR.hero),
+      (id) => !(needsRanged && isMelee(id)) && !(mission.uid === missionUid && id === heroId),
     );
     const count = Math.min(TEAM_SIZE, free.length);
     return Array.from(
