@@ -1,6 +1,5 @@
 import { describe, expect, test } from "vitest";
 import { AbilityTrigger } from "../model/enums";
-import { abilityHit } from "./hit";
 import { fightOf } from "./testing/test_fight";
 
 describe("entrances", () => {
@@ -56,7 +55,7 @@ describe("the end", () => {
   test("tells the health of each hero's slot: 0 for the fallen, their own for those who walked off", () => {
     const fight = fightOf({ heroes: [{ health: 80 }, {}, { health: 70 }], enemies: [] });
     const [, second, third] = fight.heroes;
-    second!.onDamageReceived(fight.calc, abilityHit(undefined, "Fire", 1000));
+    fight.kill(second!);
     fight.calc.removeUnit(third!, "transfer_move");
     fight.calc.update(0.1);
     expect(fight.commands("victory")[0]?.args).toEqual({ health_0: 80, health_1: 0, health_2: 70 });

@@ -1,15 +1,10 @@
 import { describe, expect, test } from "vitest";
 import { EffectsCreation } from "../../balance/effects_creation";
 import { Target } from "../../model/enums";
-import { abilityHit } from "../hit";
 import { fightOf } from "../testing/test_fight";
 import type { Unit } from "../unit";
 
 const full = { attack: 100, ability_power: 100, rage_income: 10 };
-
-function kill(fight: ReturnType<typeof fightOf>, unit: Unit): void {
-  unit.onDamageReceived(fight.calc, abilityHit(undefined, "Fire", 1e9));
-}
 
 /** What an effect may change on a unit. */
 function stateOf(unit: Unit): object {
@@ -172,14 +167,14 @@ describe("a death", () => {
     const [caster, ally] = fight.heroes as [Unit, Unit];
     fight.afflict(ally, "eff_buff_attack", { n1: 1, n2: 50 }, caster);
     fight.afflict(ally, "eff_infected", { n1: 1 }, caster);
-    kill(fight, caster);
+    fight.kill(caster);
     expect(fight.calc.effectsManager.effects.map(String)).toEqual(["eff_infected"]);
   });
 
   test("of the only target ends the effect", () => {
     const fight = fightOf({ enemies: [{}, {}] });
     fight.afflict(fight.enemy, "eff_stun", { n2: 50 }, fight.hero);
-    kill(fight, fight.enemy);
+    fight.kill(fight.enemy);
     expect(fight.calc.effectsManager.effects).toEqual([]);
   });
 });
@@ -208,12 +203,12 @@ describe("an aiming hero", () => {
     const [first, second] = fight.heroes as [Unit, Unit];
     const survivor = fight.enemies[1]!;
     fight.afflict(fight.enemy, "eff_aimTrigger", aim, first);
-    kill(fight, fight.enemy);
+    fight.kill(fight.enemy);
     fight.settle();
     expect(survivor.health).toBe(170);
     first.setAttackingActive(false);
     fight.afflict(survivor, "eff_aimTrigger", aim, second);
-    kill(fight, second);
+    fight.kill(second);
     fight.run(3);
     expect(survivor.health).toBe(170);
   });

@@ -2,12 +2,7 @@ import { describe, expect, test } from "vitest";
 import { EffectsCreation } from "../../balance/effects_creation";
 import { AbilityTrigger, Target } from "../../model/enums";
 import type { AnyCommand, CommandName } from "../commands_queue";
-import { abilityHit } from "../hit";
 import { type FighterLiteral, fightOf, type TestFight } from "../testing/test_fight";
-import type { Unit } from "../unit";
-
-const hurt = (fight: TestFight, unit: Unit, damage: number, attacker?: Unit) =>
-  unit.onDamageReceived(fight.calc, abilityHit(attacker, "Fire", damage));
 
 /** The commands of these names, each with its arguments. */
 const told = (commands: readonly AnyCommand[], ...names: CommandName[]) =>
@@ -18,7 +13,7 @@ describe("a shield", () => {
     const fight = fightOf({ heroes: [{ stats: { rage_income: 3 } }] });
     fight.afflict(fight.hero, "eff_shield", { ability_power: 50, n1: 1, n2: 5 });
     fight.commands();
-    hurt(fight, fight.hero, 80);
+    fight.hurt(fight.hero, 80);
     const commands = fight.commands();
     const names = ["on_shield_damage", "show_popup_text", "on_shield_destroyed"] as const;
     expect(told(commands, ...names)).toEqual([
@@ -28,7 +23,7 @@ describe("a shield", () => {
     ]);
     expect(fight.hero.health).toBe(100);
     expect(fight.calc.field.left.rage).toBe(3);
-    hurt(fight, fight.hero, 30);
+    fight.hurt(fight.hero, 30);
     expect(fight.hero.health).toBe(70);
   });
 
@@ -49,10 +44,10 @@ describe("a shield", () => {
 test("who absorbs damage takes none until it ends", () => {
   const fight = fightOf({});
   fight.afflict(fight.hero, "eff_absorption_damage", { duration: 5 });
-  hurt(fight, fight.hero, 1000);
+  fight.hurt(fight.hero, 1000);
   expect(fight.hero.health).toBe(100);
   fight.run(5.1);
-  hurt(fight, fight.hero, 10);
+  fight.hurt(fight.hero, 10);
   expect(fight.hero.health).toBe(90);
 });
 
@@ -84,7 +79,7 @@ test("a life thief heals itself by a whole part of what it deals, until it dies"
   fight.afflict(fight.hero, "eff_life_steal", { n4: 0.25, n3: 50 });
   fight.strike(fight.hero, fight.enemy);
   expect(fight.hero.health).toBe(59);
-  hurt(fight, fight.hero, 100);
+  fight.hurt(fight.hero, 100);
   expect(fight.calc.behaviors).toEqual([]);
 });
 
@@ -94,9 +89,9 @@ describe("a reflecting shield", () => {
   test("holds back a share and throws a third of it at each enemy in the end", () => {
     const fight = fightOf({ heroes: [{ health: 1000 }], enemies: [{}, {}] });
     fight.afflict(fight.hero, "eff_reflectShield", shielded);
-    hurt(fight, fight.hero, 95);
+    fight.hurt(fight.hero, 95);
     expect(fight.hero.health).toBe(1000 - 67);
-    hurt(fight, fight.hero, 240); // 28 and 72 make 100
+    fight.hurt(fight.hero, 240); // 28 and 72 make 100
     fight.run(5.1);
     expect(fight.enemies.map(({ health }) => health)).toEqual([67, 67]);
   });
@@ -104,7 +99,7 @@ describe("a reflecting shield", () => {
   test("bursts at once, and once, when another of its party gets one", () => {
     const fight = fightOf({ heroes: [{ health: 1000 }, {}] });
     fight.afflict(fight.hero, "eff_reflectShield", shielded);
-    hurt(fight, fight.hero, 100);
+    fight.hurt(fight.hero, 100);
     fight.afflict(fight.heroes[1]!, "eff_reflectShield", shielded);
     expect(fight.enemy.health).toBe(90);
     fight.run(6);
@@ -141,7 +136,7 @@ describe("chains", () => {
     const fight = fightOf({ heroes: [caster, caster], enemies });
     fight.cast(fight.hero, fight.enemies);
     fight.commands();
-    hurt(fight, fight.hero, 1000);
+    fight.hurt(fight.hero, 1000);
     expect(fight.commands("remove_spritesheet_effect")).toHaveLength(3);
     fight.run(3);
     fight.cast(fight.heroes[1]!, fight.enemies);
@@ -161,7 +156,7 @@ describe("a cocoon", () => {
 
   test("that holds gives its owner back whole", () => {
     const fight = fly();
-    hurt(fight, fight.enemy, 299);
+    fight.hurt(fight.enemy, 299);
     expect(fight.enemy.isAttackingActive).toBe(false);
     fight.run(5.1);
     expect(fight.enemy).toMatchObject({ health: 1000, isAttackingActive: true });
@@ -172,7 +167,7 @@ describe("a cocoon", () => {
 
   test("that breaks takes its owner along", () => {
     const fight = fly();
-    for (const damage of [120, 200]) hurt(fight, fight.enemy, damage);
+    for (const damage of [120, 200]) fight.hurt(fight.enemy, damage);
     const commands = fight.commands();
     expect(told(commands, "on_shield_damage", "on_shield_destroyed", "on_death")).toEqual([
       ["on_shield_damage", { health_value: 0.6, damage: 120 }],

@@ -2,7 +2,6 @@ import { describe, expect, test } from "vitest";
 import type { EffectId } from "../../balance/effects";
 import { EffectsCreation } from "../../balance/effects_creation";
 import { Effect } from "../effects/effect";
-import { abilityHit } from "../hit";
 import { fightOf, type TestFight } from "../testing/test_fight";
 import type { Unit } from "../unit";
 import { ActionAttack } from "./action_attack";
@@ -111,7 +110,7 @@ describe("the pace", () => {
 
   test("ends with the unit", () => {
     const fight = fightOf({ heroes: [{}, { attacks: true }], enemies: [{ health: 1000 }] });
-    fight.heroes[1]!.onDamageReceived(fight.calc, abilityHit(undefined, "Fire", 1000));
+    fight.kill(fight.heroes[1]!);
     fight.run(5);
     expect(fight.enemy.health).toBe(1000);
   });

@@ -1,14 +1,8 @@
 import { describe, expect, test } from "vitest";
 import { AreaAttackType, Target } from "../../model/enums";
-import { abilityHit } from "../hit";
-import { fightOf, type TestFight } from "../testing/test_fight";
-import type { Unit } from "../unit";
+import { fightOf } from "../testing/test_fight";
 
 const blast = { id: "blast", rage: 30, cooldown: 5, target: Target.EnemyParty, damage: "10" };
-
-function kill(fight: TestFight, unit: Unit): void {
-  unit.onDamageReceived(fight.calc, abilityHit(undefined, "Fire", 1000));
-}
 
 describe("a queued ability", () => {
   test.each([
@@ -25,7 +19,7 @@ describe("a queued ability", () => {
     const { calc, hero, enemies } = fight;
     calc.field.left.addRage(40);
     hero.useAbility(calc, enemies.slice(0, 3), 0);
-    for (const index of fallen) kill(fight, enemies[index]!);
+    for (const index of fallen) fight.kill(enemies[index]!);
     fight.commands();
     fight.settle();
     const names = fight.commandNames();
@@ -42,7 +36,7 @@ describe("a queued ability", () => {
     const { calc, hero, enemy } = fight;
     calc.field.left.addRage(rage);
     hero.useAbility(calc, [enemy], 0);
-    if (kills) kill(fight, hero);
+    if (kills) fight.kill(hero);
     const rageBefore = calc.field.left.rage;
     fight.commands();
     fight.settle();

@@ -34,6 +34,7 @@ import type { IVictoryCondition } from "../calculator/i_victory_condition";
 import type { AnyCommand, CommandName } from "../commands_queue";
 import { Ability } from "../composite/ability";
 import { EnqueueEffectAction } from "../enqueue_effect_action";
+import { abilityHit } from "../hit";
 import { TeamMember } from "../team_member";
 import type { Unit } from "../unit";
 
@@ -153,6 +154,15 @@ export class TestFight {
 
   strike(attacker: Unit, target: Unit): void {
     new AttackAction(attacker, target).execute(this.calc);
+  }
+
+  /** By anything but an auto-attack. */
+  hurt(unit: Unit, damage: number, attacker?: Unit): void {
+    unit.onDamageReceived(this.calc, abilityHit(attacker, "Fire", damage));
+  }
+
+  kill(unit: Unit): void {
+    this.hurt(unit, 1e9);
   }
 
   /** Queues the ability, the primary one when no id is given, and lets it happen. */

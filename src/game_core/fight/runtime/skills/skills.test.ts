@@ -39,9 +39,9 @@ test.each([
   { effects: 3, damage: 50, loses: 80 },
 ])("$damage hurts by $loses under $effects effects", ({ effects, damage, loses }) => {
   const fight = fightOf({ heroes: [skilled("skill_ferrinSpecial")] });
-  const { hero, enemy, calc } = fight;
+  const { hero, enemy } = fight;
   for (let count = 0; count < effects; count++) fight.afflict(enemy, "eff_infected", { n1: 0 });
-  enemy.onDamageReceived(calc, abilityHit(hero, "Fire", damage));
+  fight.hurt(enemy, damage, hero);
   expect(100 - enemy.health).toBe(loses);
 });
 
