@@ -3,10 +3,7 @@ import type { CampaignState } from "../src/game_core/campaign/campaign_state";
 import type { ConsumableInventory } from "../src/game_core/model/consumable_inventory";
 import { HeroStatus } from "../src/game_core/model/enums";
 import type { PlayerHero } from "../src/game_core/model/player_hero";
-import { SerializationService } from "../src/game_core/serialization/serialization_service";
-import { startTestServer, TestPlayer } from "./testing/test_player";
-
-const read = <Held>(text: string) => SerializationService.deserialize<Held>(text);
+import { read, startTestServer, TestPlayer } from "./testing/test_player";
 
 /** As the client has always read it: field by field, in this order. */
 const NEW_PLAYER =

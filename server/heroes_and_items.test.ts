@@ -3,13 +3,11 @@ import type { Inventory } from "../src/game_core/model/inventory";
 import type { Item } from "../src/game_core/model/item";
 import type { Player } from "../src/game_core/model/player";
 import type { RangedItemDatabase } from "../src/game_core/model/ranged_item_database";
-import { SerializationService } from "../src/game_core/serialization/serialization_service";
-import { startTestServer, TestPlayer } from "./testing/test_player";
+import { read, startTestServer, TestPlayer } from "./testing/test_player";
 
 const FIRST = "arc00_step001_point002";
 const SECOND = "arc00_step002_point001";
 const WITH_ITEM = "arc00_step003_point001";
-const read = <Held>(text: string) => SerializationService.deserialize<Held>(text);
 const NO_ITEMS = { 0: null, 1: null, 2: null, 3: null, 4: null, 5: null };
 
 /** With korvald, ombrin, account level 3 and as many items as asked for. */

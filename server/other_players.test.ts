@@ -8,9 +8,8 @@ import type { Event } from "../src/game_core/events/event";
 import { ConsumableInventory } from "../src/game_core/model/consumable_inventory";
 import type { PlayerProfile } from "../src/game_core/model/player_profile";
 import { SerializationService } from "../src/game_core/serialization/serialization_service";
-import { startTestServer, TestPlayer } from "./testing/test_player";
+import { read, startTestServer, TestPlayer } from "./testing/test_player";
 
-const read = <Held>(text: string) => SerializationService.deserialize<Held>(text);
 const readAll = <Held>(texts: string[]) => texts.map((text) => read<Held>(text));
 
 const { server, clock } = startTestServer();

@@ -12,6 +12,9 @@ import { createServer, type ServerOptions } from "../create_server";
 import type { AnswerTo } from "./test_answers";
 import { TEST_DATA } from "./test_world";
 
+/** A record out of an answer, as the client reads it. */
+export const read = <Held>(text: string) => SerializationService.deserialize<Held>(text);
+
 export class TestClock {
   ms = 1_500_000_000_000;
   pass(ms: number): void {
@@ -77,7 +80,7 @@ export class TestPlayer {
   /** The player's record as the client would hold it after a login. */
   async load(): Promise<Player> {
     const { state } = await this.get("profile/load", { clientId: this.clientId });
-    return SerializationService.deserialize<Player>(state);
+    return read<Player>(state);
   }
 
   startMission(pointUid: string, team = ["korvald_base"], slots: string[] = []) {
