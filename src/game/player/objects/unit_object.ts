@@ -295,7 +295,7 @@ export class UnitObject extends UnitBody {
     this.bleed();
   }
 
-  protected bleed(): void {
+  private bleed(): void {
     this.__damageParticleEmmitter?.setPosition(this.getDamageEffectSpawnPosition(true));
     this.__damageParticleEmmitter?.resetSystem();
   }
@@ -434,7 +434,10 @@ export class UnitObject extends UnitBody {
     const delay = args.delay ?? (isInstant ? 0 : Config.FIGHT_DEATH_DISSAPER_DELAY);
     const duration = isInstant ? (args.duration ?? 0.01) : Config.FIGHT_DEATH_DISSAPEAR_DURATION;
     if (isInstant) this.dieAtOnce(player, delay);
-    else this.dieInPain(player, args.weapon_type);
+    else {
+      this.fall("death", args.weapon_type);
+      this.__unitNode?.__boneAttachment?.stopSystem();
+    }
     this.clearAllActiveVisuals();
     this.__dead = true;
     player.onDeath(this);
@@ -450,12 +453,12 @@ export class UnitObject extends UnitBody {
     this.evokeAnimTrigger("on_death");
   }
 
-  private dieInPain(player: Player, weaponType: string | undefined): void {
+  /** Under the last blow, whatever it was playing. */
+  protected fall(stateId: string, weaponType: string | undefined): void {
     this.onHealthValueChanged(0);
-    if (this.getCurrentAnimState() === "idle") this.evokeAnimTrigger("on_death");
-    else this.evokeAnimState("death");
+    if (this.getCurrentAnimState() === "idle") this.evokeAnimTrigger(`on_${stateId}`);
+    else this.evokeAnimState(stateId);
     this.bleed();
-    this.__unitNode?.__boneAttachment?.stopSystem();
-    player.playHitSound(this.__hitSoundsTableId, weaponType);
+    this.__player.playHitSound(this.__hitSoundsTableId, weaponType);
   }
 }

@@ -85,13 +85,8 @@ export class ForemotherUnitObject extends UnitObject {
   /** Without "death_behaviour" it withdraws instead, and stays on the field as it first looked. */
   override onDeath(player: Player, args: CommandArguments["on_death"]): void {
     const { delay = DEATH_DELAY, death_behaviour: dies = true, weapon_type } = args;
-    this.onHealthValueChanged(0);
-    const state = dies ? "death" : "out";
-    if (this.getCurrentAnimState() === "idle") this.evokeAnimTrigger(`on_${state}`);
-    else this.evokeAnimState(state);
+    this.fall(dies ? "death" : "out", weapon_type);
     if (!dies) this.waitIdleAndExec(() => this.changeAnimationController(FIRST_PHASE));
-    this.bleed();
-    player.playHitSound(this.__hitSoundsTableId, weapon_type);
     this.__dead = true;
     player.onDeath(this);
     this.__unitNode?.hideStatusBars(true);
