@@ -5,7 +5,6 @@ import { platform, startPlatform } from "../../platform/platform";
 import { ModelsScene, NOTHING_CHOSEN } from "./models_scene";
 
 await startPlatform(document.getElementById("gameCanvas")!);
-platform.view.setDesignResolution(1366, 768);
 await openGame();
 
 const lists = {

@@ -4,7 +4,6 @@ import { platform, startPlatform } from "../../platform/platform";
 import { PlaygroundScene } from "./playground_scene";
 
 await startPlatform(document.getElementById("gameCanvas")!);
-platform.view.setDesignResolution(1366, 768);
 await openGame();
 const show = () => platform.director.runScene(new PlaygroundScene());
 document.getElementById("controls")!.addEventListener("submit", (event) => {

@@ -6,7 +6,6 @@ import { platform, startPlatform } from "../../platform/platform";
 import { AutoWalkthrough } from "./auto_walkthrough";
 import { RestlessHand } from "./restless_hand";
 
-const DESIGN = { width: 1366, height: 768 };
 /** The pack's own check names the files that it lacks; and the fights here are told to no server. */
 const HARMLESS = /^(No bundle holds|Server:)/;
 const FRAME_SECONDS = 1 / 30;
@@ -15,7 +14,6 @@ const wishes = new URLSearchParams(window.location.search);
 const only = wishes.get("only")?.split(",");
 
 await startPlatform(document.getElementById("gameCanvas")!);
-platform.view.setDesignResolution(DESIGN.width, DESIGN.height);
 await openGame();
 const walk = new AutoWalkthrough();
 
