@@ -1,5 +1,7 @@
 import type { LayoutParts } from "./layout_parts";
 
+const MISSIONS = ["mission_0", "mission_1", "mission_2", "mission_3"];
+
 export const parts: Readonly<Record<string, LayoutParts>> = {
   "menu/dashboard/dashboard_bottom_block": {
     root: { is: "Widget" },
@@ -52,24 +54,24 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       active_state: {
         is: "Widget",
         isHidden: true,
-        inside: ["mission_0", "mission_1", "mission_2", "mission_3"],
+        inside: MISSIONS,
       },
       mission_icon_block: {
         is: "Widget",
-        inside: ["mission_0", "mission_1", "mission_2", "mission_3"],
+        inside: MISSIONS,
       },
       mission_icon: { is: "Image", inside: ["mission_icon_block"] },
-      task_lbl: { is: "Label", inside: ["mission_0", "mission_1", "mission_2", "mission_3"] },
+      task_lbl: { is: "Label", inside: MISSIONS },
       time_and_reward_block: {
         is: "Widget",
-        inside: ["mission_0", "mission_1", "mission_2", "mission_3"],
+        inside: MISSIONS,
       },
       timer_lbl: { is: "Label", inside: ["time_and_reward_block"] },
       reward_block: { is: "Widget", inside: ["time_and_reward_block"] },
       btn_collect: {
         is: "TextButton",
         isHidden: true,
-        inside: ["mission_0", "mission_1", "mission_2", "mission_3"],
+        inside: MISSIONS,
         text: "daily_mission_collect",
       },
       btn_reward_block: { is: "Widget", inside: ["btn_collect"] },
@@ -78,7 +80,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       collected_block: {
         is: "Widget",
         isHidden: true,
-        inside: ["mission_0", "mission_1", "mission_2", "mission_3"],
+        inside: MISSIONS,
       },
       btn_refresh: { is: "TextButton", isHidden: true, text: "daily_mission_refresh" },
     },

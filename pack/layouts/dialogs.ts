@@ -16,10 +16,8 @@ import {
   signButton,
 } from "./widgets";
 
-type Choice = readonly [name: string, text: string];
-
 /** A box or ring that is filled when the choice is on, with its text beside it. */
-function choice([name, text]: Choice, x: number, y: number, isRound: boolean): WidgetNode {
+function choice(name: string, text: string, x: number, y: number, isRound: boolean): WidgetNode {
   return pictureButton(name, at(x, y, 210, 56), undefined, [
     icon(at(6, 8, 40, 40), `textures_ui:frames/${isRound ? "fr_radio" : "fr_check"}`),
     icon(at(8, 9, 36, 36), isRound ? "textures_ui:marks/radio_on" : "textures_ui:icons/ico_tick", {
@@ -51,26 +49,20 @@ export const layouts: Layouts = {
   ]),
 
   // Each screen gives it another width; the buttons take half of their row each, moved by the program.
-  "shared/leave_modal": group(
-    { ...pin("centre", 480, 300), size: { width: "0.4vw", height: 300 } },
-    [
-      darkening,
-      {
-        ...frame(whole, "textures_ui:frames/fr_panel"),
-        ...part(0, 22 / 300, 1, 278 / 300),
-      },
-      group(across(0.74, 300, 56), [
-        frame(whole, "textures_ui:frames/fr_ribbon"),
-        line(across(0.8, 236, 42), heading(22), { name: "header", align: "centre" }),
-      ]),
-      paragraph(across(0.86, 350, 110, { down: 78 }), body(21), { name: "text", align: "centre" }),
-      group(across(0.88, 360, 62, { from: 1, down: -26 }), [
-        half("neutralButton", "btn_ok", 0),
-        half("positiveButton", "btn_cancel", 1),
-      ]),
-      signButton("close", "btn_close", pin("top right", 56, 56, 0, 8)),
-    ],
-  ),
+  "shared/leave_modal": group(on(0.5, 0.5, "0.4vw", 300), [
+    darkening,
+    frame(part(0, 22 / 300, 1, 278 / 300), "textures_ui:frames/fr_panel"),
+    group(across(0.74, 300, 56), [
+      frame(whole, "textures_ui:frames/fr_ribbon"),
+      line(across(0.8, 236, 42), heading(22), { name: "header", align: "centre" }),
+    ]),
+    paragraph(across(0.86, 350, 110, { down: 78 }), body(21), { name: "text", align: "centre" }),
+    group(across(0.88, 360, 62, { from: 1, down: -26 }), [
+      half("neutralButton", "btn_ok", 0),
+      half("positiveButton", "btn_cancel", 1),
+    ]),
+    signButton("close", "btn_close", pin("top right", 56, 56, 0, 8)),
+  ]),
 
   "shared/loading_block": dialog(
     {
@@ -123,12 +115,12 @@ export const layouts: Layouts = {
     [
       frame(at(36, 78, 488, 130), "textures_ui:frames/fr_inset"),
       line(at(58, 88, 440, 40), heading(21), { text: "settings_sound" }),
-      choice(["sound_checkbox", "btn_sounds"], 56, 138, false),
-      choice(["music_checkbox", "btn_music"], 290, 138, false),
+      choice("sound_checkbox", "btn_sounds", 56, 138, false),
+      choice("music_checkbox", "btn_music", 290, 138, false),
       frame(at(36, 222, 488, 130), "textures_ui:frames/fr_inset"),
       line(at(58, 232, 440, 40), heading(21), { text: "settings_language" }),
-      choice(["en_radiobutton", "settings_en"], 56, 282, true),
-      choice(["ru_radiobutton", "settings_ru"], 290, 282, true),
+      choice("en_radiobutton", "settings_en", 56, 282, true),
+      choice("ru_radiobutton", "settings_ru", 290, 282, true),
       line(at(40, 368, 480, 30), body(16, DIM), { name: "player_id", align: "centre" }),
     ],
   ),

@@ -1,5 +1,9 @@
 import type { LayoutParts } from "./layout_parts";
 
+const ABILITIES = ["btn_ability_1", "btn_ability_2", "btn_ability_3"];
+const RUNES = ["consumable_block_1", "consumable_block_2", "consumable_block_3"];
+const RUNE_BUTTONS = ["btn_consumable_1", "btn_consumable_2", "btn_consumable_3"];
+
 export const parts: Readonly<Record<string, LayoutParts>> = {
   "fight/fight_scene/abilities": {
     root: { is: "Widget" },
@@ -14,30 +18,30 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       img_icon: {
         is: "Image",
         isHidden: true,
-        inside: ["btn_ability_1", "btn_ability_2", "btn_ability_3"],
+        inside: ABILITIES,
       },
       lbl_timer: {
         is: "Label",
         isHidden: true,
-        inside: ["btn_ability_1", "btn_ability_2", "btn_ability_3"],
+        inside: ABILITIES,
       },
       img_inactive_decal: {
         is: "Image",
-        inside: ["btn_ability_1", "btn_ability_2", "btn_ability_3"],
+        inside: ABILITIES,
       },
       img_selected_decal: {
         is: "Image",
         isHidden: true,
-        inside: ["btn_ability_1", "btn_ability_2", "btn_ability_3"],
+        inside: ABILITIES,
       },
       img_dead_decal: {
         is: "Image",
         isHidden: true,
-        inside: ["btn_ability_1", "btn_ability_2", "btn_ability_3"],
+        inside: ABILITIES,
       },
       img_locked_decal: {
         is: "Image",
-        inside: ["btn_ability_1", "btn_ability_2", "btn_ability_3"],
+        inside: ABILITIES,
       },
       tutorial_hl: { is: "Image", isHidden: true, inside: ["ability_block_1"] },
     },
@@ -52,30 +56,30 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_consumable: {
         is: "ImageButton",
         isHidden: true,
-        childOf: ["consumable_block_1", "consumable_block_2", "consumable_block_3"],
+        childOf: RUNES,
       },
       consumable_icon: {
         is: "Image",
-        inside: ["consumable_block_1", "consumable_block_2", "consumable_block_3"],
+        inside: RUNES,
       },
       selected_decal: {
         is: "Image",
         isHidden: true,
-        inside: ["consumable_block_1", "consumable_block_2", "consumable_block_3"],
+        inside: RUNES,
       },
       used_decal: {
         is: "Image",
         isHidden: true,
-        inside: ["consumable_block_1", "consumable_block_2", "consumable_block_3"],
+        inside: RUNES,
       },
       locked_decal: {
         is: "Image",
-        inside: ["consumable_block_1", "consumable_block_2", "consumable_block_3"],
+        inside: RUNES,
       },
       consumable_hl: {
         is: "Image",
         isHidden: true,
-        childOf: ["consumable_block_1", "consumable_block_2", "consumable_block_3"],
+        childOf: RUNES,
       },
     },
   },
@@ -91,26 +95,26 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       locked_decal: {
         is: "Image",
         isHidden: true,
-        inside: ["btn_consumable_1", "btn_consumable_2", "btn_consumable_3"],
+        inside: RUNE_BUTTONS,
       },
       used_decal: {
         is: "Image",
         isHidden: true,
-        inside: ["btn_consumable_1", "btn_consumable_2", "btn_consumable_3"],
+        inside: RUNE_BUTTONS,
       },
       consumable_icon: {
         is: "Image",
-        inside: ["btn_consumable_1", "btn_consumable_2", "btn_consumable_3"],
+        inside: RUNE_BUTTONS,
       },
       number_label: {
         is: "Label",
         isHidden: true,
-        inside: ["btn_consumable_1", "btn_consumable_2", "btn_consumable_3"],
+        inside: RUNE_BUTTONS,
       },
       edit_btn: {
         is: "Image",
         isHidden: true,
-        inside: ["btn_consumable_1", "btn_consumable_2", "btn_consumable_3"],
+        inside: RUNE_BUTTONS,
       },
     },
   },
