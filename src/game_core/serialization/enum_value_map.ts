@@ -44,10 +44,6 @@ export class EnumValueMap<K extends EnumValue, V> {
     return node?.value;
   }
 
-  has(key: K): boolean {
-    return this.get(key) !== undefined;
-  }
-
   set(key: K, value: V): void {
     this.root = withEntry(this.root ?? null, key, value);
   }

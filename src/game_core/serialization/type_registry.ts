@@ -31,8 +31,7 @@ export class TypeRegistry {
   }
 
   /** Name of the class itself, or of the class that a record belongs to when its prototype is given. */
-  nameOf(classOrPrototype: object | null): string | undefined {
-    if (!classOrPrototype) return undefined;
+  nameOf(classOrPrototype: object): string | undefined {
     const prototype =
       typeof classOrPrototype === "function"
         ? (classOrPrototype as RecordClass).prototype
