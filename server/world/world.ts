@@ -2,9 +2,7 @@
 import type { Arc } from "../../src/game_core/campaign/arc";
 import type { Mission } from "../../src/game_core/campaign/mission";
 import type { Point } from "../../src/game_core/campaign/point";
-import type { IItemStatsProvider } from "../../src/game_core/items/i_item_stats_provider";
 import { ItemFactory } from "../../src/game_core/items/item_factory";
-import type { ItemRankTableEntry } from "../../src/game_core/items/item_rank_table_entry";
 import type { ArcDatabase } from "../../src/game_core/model/arc_database";
 import type { BalanceValues } from "../../src/game_core/model/balance_values";
 import type { ConsumableDatabase } from "../../src/game_core/model/consumable_database";
@@ -29,7 +27,7 @@ export class World {
   readonly heroLevels: HeroLevelProgression;
   readonly consumables: ConsumableDatabase;
   readonly items: ItemDescriptionDatabase;
-  readonly itemStats: IItemStatsProvider;
+  readonly itemStats: ItemStatsDatabase;
   readonly upgradeCosts: ItemUpgradeCostsDatabase;
   readonly arcs: ArcDatabase;
   readonly points: PointsDatabase;
@@ -42,6 +40,7 @@ export class World {
   readonly arcOpenedBy: ReadonlyMap<string, string>;
   private readonly unlocks = new Map<number, UnlockFeatureInfoService>();
   private readonly itemFactory: ItemFactory;
+  /** Once made, since the stats look through all their rows at every question. */
   private readonly itemTemplates = new Map<string, Item>();
 
   constructor(files: DataFiles) {
@@ -49,7 +48,7 @@ export class World {
     this.heroLevels = files.read<HeroLevelProgression>("HeroLevelProgression.json");
     this.consumables = files.read<ConsumableDatabase>("ConsumableDatabase.json");
     this.items = files.read<ItemDescriptionDatabase>("ItemDescriptionDatabase.json");
-    this.itemStats = indexed(files.read<ItemStatsDatabase>("ItemStatsDatabase.json"));
+    this.itemStats = files.read<ItemStatsDatabase>("ItemStatsDatabase.json");
     this.itemFactory = new ItemFactory(this.itemStats);
     this.upgradeCosts = files.read<ItemUpgradeCostsDatabase>("ItemUpgradeCostsDatabase.json");
     this.arcs = files.read<ArcDatabase>("ArcDatabase.json");
@@ -84,14 +83,6 @@ export class World {
     }
     return record(Item, { ...template, id });
   }
-}
-
-/** The database looks through all its rows at every question. */
-function indexed({ entries }: ItemStatsDatabase): IItemStatsProvider {
-  const byRank = new Map<string, ItemRankTableEntry>(
-    entries.map((entry) => [`${entry.itemUid} ${entry.rank}`, entry]),
-  );
-  return { get: (itemUid, rank) => byRank.get(`${itemUid} ${rank}`) };
 }
 
 /** An arc's main road ends at the gate of its side road, or with the arc: its last point opens the next arc. */
