@@ -1,4 +1,5 @@
 import type { BalanceValues } from "../model/balance_values";
+import { StatsDatabase } from "../model/stats_database";
 import type { DescriptionStats } from "./description_converter";
 
 /** What the formulas of all abilities may name, in a fight as in the texts that describe them. */
@@ -11,9 +12,9 @@ export function abilityVariables(
   return [
     ["cd", cooldown],
     ["cost", rage],
-    ["ability_power", getStat("ability_power")],
-    ["charCoef", getStat("char_coef")],
-    ["lvlDamage", getStat("avg_dmg_on_level")],
+    ["ability_power", getStat(StatsDatabase.StatAbilityPower)],
+    ["charCoef", getStat(StatsDatabase.StatCharacterCoeff)],
+    ["lvlDamage", getStat(StatsDatabase.StatAverageLevelDamageCoeff)],
     ["costCoef", balanceValues.getCostCoef()],
     ["timeCoef", balanceValues.getTimeCoef()],
     ["damageCoef", balanceValues.getDamageCoef()],
