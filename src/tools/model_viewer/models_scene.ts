@@ -4,7 +4,7 @@ import { Utils } from "../../game/client/fight/utils";
 import { CharacterNode } from "../../game/client/ui/character_node";
 import { Scene } from "../../game/core/scene";
 import { game } from "../../game/globals";
-import { loadAnimationController } from "../../game/player/load_animation_controller";
+import { loadAnimationSet } from "../../game/player/load_animation_controller";
 import { HeroesCreation } from "../../game_core/balance/heroes_creation";
 import { platform } from "../../platform/platform";
 
@@ -15,7 +15,7 @@ export const NOTHING_CHOSEN = "--";
 
 interface ModelRecord {
   model: string;
-  animationSetId: string;
+  animationSetId: string | null | undefined;
   skin?: string | undefined;
   weapons: readonly [main?: string | null, second?: string | null];
 }
@@ -49,7 +49,7 @@ export class ModelsScene extends Scene {
   }
 
   private show({ model, animationSetId, skin, weapons: [main, second] }: ModelRecord): void {
-    const controller = loadAnimationController(Utils.getAnimControllerResId(animationSetId));
+    const controller = loadAnimationSet(animationSetId);
     const node = new CharacterNode(model, skin, controller);
     if (main) node.loadMainWeapon(Utils.getWeaponModelResId(main));
     if (second) node.loadAdditionalWeapon(Utils.getWeaponModelResId(second));
@@ -72,7 +72,7 @@ function readChoice(): ModelRecord | undefined {
     const mesh = character.getMeshResourceId() ?? "";
     const model = Utils.getHeroModelResId(mesh);
     if (!model) throw new Error(`No mounted bundle holds the model of hero "${heroId}"`);
-    return { model, animationSetId: character.getAnimationSetId() ?? "", weapons: [] };
+    return { model, animationSetId: character.getAnimationSetId(), weapons: [] };
   }
   const mobId = chosenIn("mobs");
   if (!mobId) return undefined;
@@ -80,7 +80,7 @@ function readChoice(): ModelRecord | undefined {
   if (!mob) throw new Error(`There is no mob "${mobId}"`);
   return {
     model: Utils.getMobModelResId(mob.getMeshResourceId() ?? ""),
-    animationSetId: mob.getAnimationSetId() ?? "",
+    animationSetId: mob.getAnimationSetId(),
     skin: mob.getSkinId() ?? undefined,
     weapons: [mob.getMainWeaponModelResourceId(), mob.getSecondWeaponModelResourceId()],
   };

@@ -3,7 +3,7 @@ import { LabelNode } from "../../../platform/label_node";
 import type { RenderTexture } from "../../../platform/render_texture";
 import { Sprite } from "../../../platform/sprite";
 import type { PlayScene } from "../../../tools/playground/play_scene";
-import { loadAnimationController } from "../../player/load_animation_controller";
+import { loadAnimationSet } from "../../player/load_animation_controller";
 import { describeUnit } from "../../player/objects/unit_object_visuals";
 import { openPitch } from "../../player/testing/open_pitch";
 import { Utils } from "../fight/utils";
@@ -60,7 +60,7 @@ export const scene: PlayScene = {
     icon(1040, "shaded", new TextureShadingEffect({ r: 1, g: 0, b: 0, a: 0.7 }));
     icon(1180, "outlined", new TextureOutlineEffect({ r: 12, g: 255, b: 13 }, 3));
 
-    const controller = loadAnimationController(Utils.getAnimControllerResId(animationId));
+    const controller = loadAnimationSet(animationId);
     const node = new CharacterNode(modelId, "default", controller);
     node.showDefaultShadow();
     node.showStatusBar(12);

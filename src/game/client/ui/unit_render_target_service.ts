@@ -1,7 +1,7 @@
 // Draws a living model off the screen, plain or through a shader effect, for dialogs that show heroes.
 import { platform } from "../../../platform/platform";
 import { RenderTexture } from "../../../platform/render_texture";
-import { loadAnimationController } from "../../player/load_animation_controller";
+import { loadAnimationSet } from "../../player/load_animation_controller";
 import { nextPowerOfTwo } from "../../player/objects/visuals/model_texture_size";
 import { UnitNode } from "../../player/objects/visuals/unit_node";
 import { Utils } from "../fight/utils";
@@ -34,7 +34,7 @@ export class UnitRenderTargetService {
   private result: RenderTexture | undefined;
 
   init(info: UnitRenderTargetInfo): void {
-    const controller = loadAnimationController(Utils.getAnimControllerResId(info.animationId));
+    const controller = loadAnimationSet(info.animationId);
     const unit = new UnitNode(info.modelId, info.skinId, controller, info.loadScale);
     const { mainWeaponResId, secondWeaponResId } = info;
     if (mainWeaponResId) unit.loadMainWeapon(Utils.getWeaponModelResId(mainWeaponResId));

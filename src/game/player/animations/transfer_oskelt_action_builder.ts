@@ -12,7 +12,7 @@ import { move } from "../actions/move_action";
 import { sequence } from "../actions/sequence";
 import { wait } from "../actions/wait";
 import type { ITransferActionBuilder } from "../fight_tables";
-import { loadAnimationController } from "../load_animation_controller";
+import { loadAnimationSet } from "../load_animation_controller";
 import type { UnitObject } from "../objects/unit_object";
 import { Skeleton } from "../skeleton";
 import { arrival } from "./transfer_move_action_builder";
@@ -74,9 +74,7 @@ export class TransferOskeltActionBuilder implements ITransferActionBuilder {
     const model = Utils.getMobModelResId(mob.getMeshResourceId() ?? "");
     const skeleton = Skeleton.load(model, HEAD_SCALE);
     skeleton.setScale(Utils.getScaleFactor());
-    const controller = loadAnimationController(
-      Utils.getAnimControllerResId(mob.getAnimationSetId() ?? ""),
-    );
+    const controller = loadAnimationSet(mob.getAnimationSetId());
     const listener = new AnimationStateListener();
     skeleton.setAnimationController(controller);
     controller.addStateListener(listener);

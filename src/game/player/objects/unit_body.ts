@@ -6,11 +6,10 @@ import type { TeamMember } from "../../../game_core/fight/team_member";
 import type { Point } from "../../../platform/geometry";
 import type { ParticleSystem } from "../../../platform/particle_system";
 import { platform } from "../../../platform/platform";
-import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";
 import type { Movable } from "../actions/move_action";
 import type { UnitStage } from "../fight_stage";
-import { loadAnimationController } from "../load_animation_controller";
+import { loadAnimationSet } from "../load_animation_controller";
 import { PartyPositions } from "../party_positions";
 import type { Player } from "../player";
 import { PlayerObject } from "./player_object";
@@ -208,7 +207,7 @@ export abstract class UnitBody extends PlayerObject implements Movable {
   /** `animSetId` is a path such as "heroes/AnimationController_aim.json". */
   changeAnimationController(animSetId: string): void {
     if (!this.hasModel()) return;
-    const controller = loadAnimationController(Utils.getAnimControllerResId(animSetId));
+    const controller = loadAnimationSet(animSetId);
     this.__unitNode?.__applyAnimationController(controller);
   }
 

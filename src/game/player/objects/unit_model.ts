@@ -9,7 +9,7 @@ import { platform } from "../../../platform/platform";
 import { makeParticles } from "../../client/effects/fight_assets";
 import { Utils } from "../../client/fight/utils";
 import { fightTables, type WeaponController } from "../fight_tables";
-import { loadAnimationController } from "../load_animation_controller";
+import { loadAnimationSet } from "../load_animation_controller";
 import { Skeleton } from "../skeleton";
 import type { UnitObject } from "./unit_object";
 import { describeUnit, type UnitState } from "./unit_object_visuals";
@@ -35,9 +35,7 @@ export function setUpModel(unit: UnitObject, state: UnitState, attachFibbet: boo
   unit.__attackActionBuilder = fightTables.attacks.get(template);
   unit.__iconResourceId = kind.getIconResourceId();
 
-  const controller = loadAnimationController(
-    Utils.getAnimControllerResId(kind.getAnimationSetId() ?? ""),
-  );
+  const controller = loadAnimationSet(kind.getAnimationSetId());
   const node = new UnitNode(findModelOf(state), kind.getSkinId(), controller);
   node.__skeleton.setEventListener((_, event) => unit.__onAnimationEvent(event));
   if (attachFibbet) seatFibbet(node);

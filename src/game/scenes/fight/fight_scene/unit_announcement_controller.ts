@@ -16,7 +16,7 @@ import type { Scene } from "../../../../platform/scene";
 import { Utils } from "../../../client/fight/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { game } from "../../../globals";
-import { loadAnimationController } from "../../../player/load_animation_controller";
+import { loadAnimationSet } from "../../../player/load_animation_controller";
 import type { UnitObject } from "../../../player/objects/unit_object";
 import { UnitNode } from "../../../player/objects/visuals/unit_node";
 
@@ -84,9 +84,7 @@ export class UnitAnnouncementController {
 
 /** Beside the text, striking once. */
 function showPreview(mob: Mob): UnitNode {
-  const controller = loadAnimationController(
-    Utils.getAnimControllerResId(mob.getAnimationSetId() ?? ""),
-  );
+  const controller = loadAnimationSet(mob.getAnimationSetId());
   const model = Utils.getMobModelResId(mob.getMeshResourceId() ?? "");
   const node = new UnitNode(model, mob.getSkinId(), controller);
   const mainWeapon = mob.getMainWeaponModelResourceId();

@@ -7,7 +7,7 @@ import { Sprite } from "../../../../platform/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 import { Utils } from "../../../client/ui/utils";
 import { game } from "../../../globals";
-import { loadAnimationController } from "../../../player/load_animation_controller";
+import { loadAnimationSet } from "../../../player/load_animation_controller";
 import { Skeleton } from "../../../player/skeleton";
 
 /** Pictures of the "textures" bundle; a light that is undefined is not there. */
@@ -109,8 +109,6 @@ function loadModel(hero: PlayerHero): Skeleton {
   const skeleton = Skeleton.load(model, MODEL_SCALE);
   skeleton.setSkin(character.getSkinId() || "default");
   skeleton.updateWorldTransform();
-  skeleton.setAnimationController(
-    loadAnimationController(`common:${character.getAnimationSetId()}`),
-  );
+  skeleton.setAnimationController(loadAnimationSet(character.getAnimationSetId()));
   return skeleton;
 }
