@@ -86,7 +86,6 @@ export class TextButton extends PictureButton {
   }
 
   override __renderSelf(canvas: Canvas): void {
-    this.__updateLayout();
     const { x, y } = this.getOrigin();
     const { width, height } = this.getSize();
     const bitmap = this.getBitmapForState(this.getState());

@@ -1,22 +1,11 @@
-import type { LabelRecord } from "../../../engine/reflect/layout_file";
-import { ObjectSerializer } from "../../../engine/reflect/object_serializer";
 import { Assets } from "../../../engine/resources/assets";
+import { HorizontalAlignment, VerticalAlignment } from "../../../engine/ui/alignment";
 import { Label } from "../../../engine/ui/label";
 import { Widget } from "../../../engine/ui/widget";
 import { ColorLayer } from "../../../platform/color_layer";
 import { Sprite } from "../../../platform/sprite";
 import { giveRoot } from "../../core/root_of";
 import type { Scene } from "../../core/scene";
-
-const LABEL: LabelRecord = {
-  __class: "engine.ui.Label",
-  vsize_policy: 1,
-  hsize_policy: 1,
-  word_wrap: false,
-  anchor: { self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.75 } },
-  h_align: 1,
-  v_align: 1,
-};
 
 /**
  * The splash that stands while a remembered way to log in is taken up again: black, with the game's logo.
@@ -30,13 +19,14 @@ export function initLoginSceneUI(scene: Scene): Label {
   night.addChild(logo, 10);
 
   const root = new Widget();
-  const label = new ObjectSerializer().deserialize(LABEL, Label);
+  const label = new Label(root);
+  label.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.75 } });
+  label.setAlignment(HorizontalAlignment.Center, VerticalAlignment.Center);
   label.setTextStyle({
     font_id: "fonts:Arimo-BoldItalic.ttf",
     font_size: 40,
     text_color: { r: 255, g: 255, b: 255, a: 255 },
   });
-  root.addChild(label);
   giveRoot(scene, 0, root);
   return label;
 }
