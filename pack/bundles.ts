@@ -58,7 +58,7 @@ export const BUNDLES: readonly Bundle[] = [
 
 const BY_ID = new Map(BUNDLES.map((bundle) => [bundle.id, bundle]));
 
-export function bundleById(id: string): Bundle {
+function bundleById(id: string): Bundle {
   const bundle = BY_ID.get(id);
   if (!bundle) throw new Error(`No bundle "${id}": the list is in pack/bundles.ts`);
   return bundle;

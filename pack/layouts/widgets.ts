@@ -149,7 +149,7 @@ export function costButton(
 }
 
 /** Pictures of a button whose pressed state is the same name with "_hl" behind it. */
-export function pressable(bitmap: AssetId): ImageButtonRecord["states"] {
+function pressable(bitmap: AssetId): ImageButtonRecord["states"] {
   return { normal: bitmap, pressed: `${bitmap}_hl`, disabled: bitmap };
 }
 

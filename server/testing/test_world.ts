@@ -57,7 +57,7 @@ for (const requiredLevel of ITEM_LEVELS) {
     upgradeCosts.addEntry(rarity, requiredLevel, prices);
   }
 }
-export const TEST_ITEM = "common_hp_01";
+const TEST_ITEM = "common_hp_01";
 
 interface MissionSketch {
   fights?: number;
