@@ -272,7 +272,7 @@ export class FightScene extends FightScreen implements SelectionStage {
 
   announceMob(unit: UnitObject): void {
     const root = this.getRootWidget();
-    if (root) new UnitAnnouncementController(root, unit);
+    if (root) new UnitAnnouncementController(root, unit, this);
   }
 
   runDialogue(dialogueId: string, onEnd: () => void): void {

@@ -11,11 +11,10 @@ import { Sound } from "../../../../game_core/model/enums";
 import type { Mob } from "../../../../game_core/model/mob";
 import { MobState } from "../../../../game_core/model/mob_state";
 import { callFunc, delayTime, sequence } from "../../../../platform/actions/actions";
-import { platform } from "../../../../platform/platform";
-import type { Scene } from "../../../../platform/scene";
 import { Utils } from "../../../client/fight/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { game } from "../../../globals";
+import type { FightStage } from "../../../player/fight_stage";
 import { loadAnimationSet } from "../../../player/load_animation_controller";
 import type { UnitObject } from "../../../player/objects/unit_object";
 import { UnitNode } from "../../../player/objects/visuals/unit_node";
@@ -32,6 +31,7 @@ export class UnitAnnouncementController {
   constructor(
     private readonly parent: Widget,
     private readonly unit: UnitObject,
+    private readonly fight: FightStage,
   ) {
     const state = unit.__state;
     const mob = state instanceof MobState ? game.MobDatabase.getMob(state.getMobId()) : undefined;
@@ -39,10 +39,11 @@ export class UnitAnnouncementController {
     const touches = new SelectiveTouchesInterceptionStrategy();
     touches.addEnabledWidget(this.panel);
     parent.setTouchesHandler(touches);
-    this.holdFight(true);
+    fight.setPause(true);
     new AudioPlayer(Sound.Fight_MobAnnounce).play();
     // Last: the picture is not part of the field, so the pause does not reach it.
-    this.preview = mob && showPreview(mob);
+    this.preview = mob && makePreview(mob);
+    if (this.preview) fight.addChild(this.preview, ABOVE_THE_INTERFACE);
   }
 
   private buildPanel(mob: Mob | undefined): Widget {
@@ -70,20 +71,13 @@ export class UnitAnnouncementController {
     this.panel.removeFromParent();
     this.preview?.removeFromParent();
     this.parent.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
-    this.holdFight(false);
+    this.fight.setPause(false);
     this.unit.mobAnnounced.notify();
-  }
-
-  private holdFight(isHeld: boolean): void {
-    const scene = platform.director.getRunningScene() as
-      | (Scene & { setPause?(paused: boolean): void })
-      | undefined;
-    scene?.setPause?.(isHeld);
   }
 }
 
 /** Beside the text, striking once. */
-function showPreview(mob: Mob): UnitNode {
+function makePreview(mob: Mob): UnitNode {
   const controller = loadAnimationSet(mob.getAnimationSetId());
   const model = Utils.getMobModelResId(mob.getMeshResourceId() ?? "");
   const node = new UnitNode(model, mob.getSkinId(), controller);
@@ -103,6 +97,5 @@ function showPreview(mob: Mob): UnitNode {
       callFunc(() => node.getAnimationController().setCurrentState("attack")),
     ),
   );
-  platform.director.getRunningScene()?.addChild(node, ABOVE_THE_INTERFACE);
   return node;
 }
