@@ -3,6 +3,7 @@
 // Several layouts with "+" between them lie upon each other. A language stands at the end: #shared/loading_block@ru
 import { Application } from "../../engine/application";
 import { engine } from "../../engine/globals";
+import { loadBundles } from "../../engine/testing/load_bundles";
 import { Context } from "../../engine/ui/context";
 import { Image } from "../../engine/ui/image";
 import { ImageStyle } from "../../engine/ui/image_style";
@@ -45,9 +46,9 @@ const LAST_BACKGROUND = "textures_ui:loader_start";
 async function open(): Promise<void> {
   platform.log.level = "warn";
   readPackFromTop();
-  const application = new Application({ major: 1, minor: 0, rev: 0 });
+  new Application({ major: 1, minor: 0, rev: 0 });
   registerClientClasses();
-  await new Promise<void>((resolve) => application.downloadAssets(MANIFESTS, () => resolve()));
+  await loadBundles(MANIFESTS);
   const allNames = [...namesOfLayouts()];
   listLinks(allNames);
   const context = new Context();

@@ -1,14 +1,21 @@
 // The pitch with the game's own models, on a playground page.
 import { Application } from "../../../engine/application";
 import { defaultClientServices } from "../../../engine/client_services";
-import { engine, resetEngine, setClientServices } from "../../../engine/globals";
+import { resetEngine, setClientServices } from "../../../engine/globals";
+import { loadBundles } from "../../../engine/testing/load_bundles";
 import type { Mob } from "../../../game_core/model/mob";
 import { SoundMap } from "../../../game_core/model/sound_map";
 import { ColorLayer } from "../../../platform/color_layer";
 import { platform } from "../../../platform/platform";
 import { FightPitch, startGameData } from "./fight_pitch";
 
-const BUNDLES = ["fonts", "common", "fight_768", "arcs_arc00_fight_768", "arcs_arc01_fight_768"];
+const BUNDLES = [
+  "fonts",
+  "common",
+  "fight_768",
+  "arcs_arc00_fight_768",
+  "arcs_arc01_fight_768",
+].map((name) => `/res/${name}.json`);
 
 /** Loads bundles from the built asset pack and shows the empty field. */
 export async function openPitch(mobs: readonly Mob[] = []): Promise<FightPitch> {
@@ -22,13 +29,6 @@ export async function openPitch(mobs: readonly Mob[] = []): Promise<FightPitch> 
   pitch.addChild(new ColorLayer({ r: 96, g: 104, b: 128 }), -1);
   platform.director.runScene(pitch);
   return pitch;
-}
-
-async function loadBundles(names: readonly string[]): Promise<void> {
-  const manifests = names.map((name) => `/res/${name}.json`);
-  await new Promise<void>((resolve) =>
-    engine.application.downloadAssets(manifests, () => resolve()),
-  );
 }
 
 /** In game time; frames go on meanwhile. */

@@ -3,6 +3,7 @@ import { Application } from "../../../../engine/application";
 import { defaultClientServices } from "../../../../engine/client_services";
 import { engine, resetEngine, setClientServices } from "../../../../engine/globals";
 import { Bundle, type BundleManifest } from "../../../../engine/resources/bundle";
+import { loadBundles } from "../../../../engine/testing/load_bundles";
 import { CampaignState } from "../../../../game_core/campaign/campaign_state";
 import type { FightInfo } from "../../../../game_core/campaign/fight_info";
 import { Sound } from "../../../../game_core/model/enums";
@@ -50,12 +51,7 @@ export async function openGame(wishes: PlayerWishes = {}): Promise<void> {
   registerClientClasses();
   fillFightTables();
   await mountData();
-  await new Promise<void>((resolve) =>
-    engine.application.downloadAssets(
-      BUNDLES.map((name) => `/res/${name}.json`),
-      () => resolve(),
-    ),
-  );
+  await loadBundles(BUNDLES.map((name) => `/res/${name}.json`));
   // The page lies deeper than the game's: screens that ask for a bundle find it here already.
   for (const name of BUNDLES) engine.assets.registerLoadedBundle(`res/${name}.json`);
   game.LogService = game.services.sessionLog = new TransitionLog();
