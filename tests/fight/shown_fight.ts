@@ -30,7 +30,7 @@ const MISSING_FILE = /^No bundle holds|^failed to load particle system/;
 const PASSING = [SpriteAnimation, Flare, MuzzleFlash];
 
 export interface ShownFight {
-  result: string;
+  result: "victory" | "defeat";
   seconds: number;
 }
 
@@ -44,6 +44,7 @@ export function showFight(
   const errors: string[] = [];
   const recent: string[] = [];
   let furniture = 0;
+  let result: ShownFight["result"] | undefined;
   const fail = (problem: string): never => {
     throw new Error(`${problem}. The last that happened:\n  ${recent.slice(-15).join("\n  ")}`);
   };
@@ -69,6 +70,7 @@ export function showFight(
       recent.push(`${command.target} ${command.name}`);
       if (command.name === "spawn_fog") furniture += 3;
       if (command.name === "add_custom_object") furniture += 1;
+      if (command.name === "victory" || command.name === "defeat") result = command.name;
       onCommand?.(command);
     }
     return command;
@@ -77,8 +79,7 @@ export function showFight(
   const hand = new RestlessPlayer(platform, stage, seededRandom(seed + 0.5));
   let seconds = 0;
   let standstill = 0;
-  const isOver = () => stage.callsOf("onVictory").length + stage.callsOf("onDefeat").length > 0;
-  while (!isOver()) {
+  while (!result) {
     hand.act();
     platform.step(frameSeconds);
     seconds += frameSeconds;
@@ -97,8 +98,7 @@ export function showFight(
   if (errors.length > 0) fail(errors.join("\n"));
   const remains = leftovers(stage, furniture);
   if (remains.length > 0) fail(`These were left behind: ${remains.join(", ")}`);
-  const isWon = stage.callsOf("onVictory").length > 0;
-  return { result: isWon ? "victory" : "defeat", seconds };
+  return { result, seconds };
 }
 
 /** What shots, blows and effects should have taken away again, and whom they still hold. */
