@@ -2,6 +2,7 @@
 // shapes need; `document` puts them and the drawing into one picture.
 
 import { darker, type Hex, lighter, mix } from "./colour";
+import { stopTags } from "./gradient";
 import { type Material, SURFACES, type Surface, surfaceStops } from "./material";
 import { type Point, pathData, pointsOf, type Shape, scalePath } from "./path";
 import { type Shading, shadingFilter } from "./shading_filter";
@@ -211,9 +212,7 @@ export class Ink {
       const angle = ((turn + 112) * Math.PI) / 180;
       const [x, y] = [Math.cos(angle) / 2, Math.sin(angle) / 2];
       const end = (value: number) => (0.5 + value).toFixed(3);
-      const stops = surfaceStops(colour, material)
-        .map(([offset, shade]) => `<stop offset="${offset}" stop-color="${shade}"/>`)
-        .join("");
+      const stops = stopTags(surfaceStops(colour, material));
       return `<linearGradient id="${id}" x1="${end(-x)}" y1="${end(-y)}" x2="${end(x)}" y2="${end(y)}">${stops}</linearGradient>`;
     });
   }

@@ -1,6 +1,7 @@
 // How a surface takes the light: the gradient of its fill and the strength of its rims and shine.
 
 import { darker, type Hex, lighter, mix, toLch } from "./colour";
+import type { Stops } from "./gradient";
 
 export type Material =
   "cloth" | "leather" | "skin" | "hair" | "steel" | "metal" | "gold" | "gem" | "flat";
@@ -39,60 +40,47 @@ function metalShade(colour: Hex, amount: number): Hex {
     : darker(colour, amount);
 }
 
-type Stop = readonly [offset: number, colour: Hex];
-
 /** Colours along the light, from the lit side to the far one. */
-export function surfaceStops(colour: Hex, material: Material): Stop[] {
+export function surfaceStops(colour: Hex, material: Material): Stops {
   const shade = (amount: number) => metalShade(colour, amount);
   switch (material) {
     case "metal":
       return [
-        [0, lighter(colour, 0.95)],
-        [0.15, lighter(colour, 0.8)],
-        [0.17, lighter(colour, 0.38)],
-        [0.4, lighter(colour, 0.1)],
-        [0.58, shade(0.16)],
-        [0.6, shade(0.42)],
-        [0.8, shade(0.5)],
-        [0.82, shade(0.2)],
-        [1, shade(0.1)],
+        [lighter(colour, 0.95), 0],
+        [lighter(colour, 0.8), 0.15],
+        [lighter(colour, 0.38), 0.17],
+        [lighter(colour, 0.1), 0.4],
+        [shade(0.16), 0.58],
+        [shade(0.42), 0.6],
+        [shade(0.5), 0.8],
+        [shade(0.2), 0.82],
+        [shade(0.1), 1],
       ];
     case "steel":
       return [
-        [0, lighter(colour, 0.8)],
-        [0.35, lighter(colour, 0.3)],
-        [0.6, colour],
-        [0.82, shade(0.36)],
-        [1, shade(0.26)],
+        [lighter(colour, 0.8), 0],
+        [lighter(colour, 0.3), 0.35],
+        [colour, 0.6],
+        [shade(0.36), 0.82],
+        [shade(0.26), 1],
       ];
     case "gold":
       return [
-        [0, lighter(colour, 0.75)],
-        [0.28, lighter(colour, 0.3)],
-        [0.5, colour],
-        [0.75, darker(colour, 0.24)],
-        [1, darker(colour, 0.34)],
+        [lighter(colour, 0.75), 0],
+        [lighter(colour, 0.3), 0.28],
+        [colour, 0.5],
+        [darker(colour, 0.24), 0.75],
+        [darker(colour, 0.34), 1],
       ];
     case "gem":
-      return threeStops(lighter(colour, 0.75), 0.45, colour, darker(colour, 0.4));
+      return [lighter(colour, 0.75), [colour, 0.45], darker(colour, 0.4)];
     case "skin":
-      return threeStops(lighter(colour, 0.2), 0.55, colour, darker(colour, 0.12));
+      return [lighter(colour, 0.2), [colour, 0.55], darker(colour, 0.12)];
     case "hair":
-      return threeStops(lighter(colour, 0.28), 0.4, colour, darker(colour, 0.28));
+      return [lighter(colour, 0.28), [colour, 0.4], darker(colour, 0.28)];
     case "flat":
-      return [
-        [0, colour],
-        [1, colour],
-      ];
+      return [colour, colour];
     default:
-      return threeStops(lighter(colour, 0.16), 0.45, colour, darker(colour, 0.28));
+      return [lighter(colour, 0.16), [colour, 0.45], darker(colour, 0.28)];
   }
-}
-
-function threeStops(lit: Hex, middle: number, base: Hex, dark: Hex): Stop[] {
-  return [
-    [0, lit],
-    [middle, base],
-    [1, dark],
-  ];
 }

@@ -1,6 +1,7 @@
 // Pictures of figures beside the models: speakers of dialogues, hero tiles, faces on enemy cards.
 
 import { darker, type Hex, lighter, mix, toLch } from "../art/colour";
+import { stopTags } from "../art/gradient";
 import { type Frame, INK, Ink } from "../art/ink";
 import type { PackFile } from "../pack_file";
 import { pngOf, svgToPng } from "../png";
@@ -138,12 +139,12 @@ function tileDrawing({ width, height, border }: Tile, colour: Hex, face: string)
   const light = ink.define(
     "light",
     (id) =>
-      `<radialGradient id="${id}" cx=".55" cy=".4" r=".8"><stop offset="0" stop-color="${lighter(colour, 0.35)}"/><stop offset=".5" stop-color="${colour}"/><stop offset="1" stop-color="${darker(colour, 0.6)}"/></radialGradient>`,
+      `<radialGradient id="${id}" cx=".55" cy=".4" r=".8">${stopTags([lighter(colour, 0.35), colour, darker(colour, 0.6)])}</radialGradient>`,
   );
   const gold = ink.define(
     "gold",
     (id) =>
-      `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#ffe9a0"/><stop offset=".35" stop-color="#e7a02e"/><stop offset="1" stop-color="#a85a1c"/></linearGradient>`,
+      `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stopTags(["#ffe9a0", ["#e7a02e", 0.35], "#a85a1c"])}</linearGradient>`,
   );
   const inner = border ? 5 : 2;
   const window = ink.define(

@@ -1,10 +1,8 @@
 // The ink kit with what interface pictures need besides: plain gradients, texts and icons.
 import { darker, type Hex, lighter } from "../art/colour";
+import { type Stops, stopTags } from "../art/gradient";
 import { INK, Ink } from "../art/ink";
 import { iconPath, outlinesOf } from "./icon_path";
-
-/** Colours from top to bottom, evenly spread unless a place from 0 to 1 stands beside them. */
-export type Stops = readonly (string | readonly [colour: string, place: number])[];
 
 export interface TextOptions {
   colour?: Hex;
@@ -136,15 +134,4 @@ export class Pen extends Ink {
         `<feMerge><feMergeNode in="shaded"/><feMergeNode in="rim"/></feMerge></filter>`,
     );
   }
-}
-
-function stopTags(stops: Stops): string {
-  return stops
-    .map((stop, i) => {
-      const [colour, place] = typeof stop === "string" ? [stop, i / (stops.length - 1)] : stop;
-      // Colours may carry their opacity as two more digits, which not every renderer reads.
-      const opacity = colour.length === 9 ? Number.parseInt(colour.slice(7), 16) / 255 : 1;
-      return `<stop offset="${place}" stop-color="${colour.slice(0, 7)}" stop-opacity="${opacity.toFixed(3)}"/>`;
-    })
-    .join("");
 }

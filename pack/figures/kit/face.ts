@@ -1,6 +1,7 @@
 // A human face in three-quarter view to the right. Pivot: the neck; the eyes lie at y -50.
 
 import { darker, type Hex, lighter } from "../../art/colour";
+import { stopTags } from "../../art/gradient";
 import { INK, type Ink } from "../../art/ink";
 import { ellipse } from "../../art/path";
 
@@ -160,7 +161,7 @@ function iris(
   const gradient = ink.define(
     `iris ${colour}`,
     (id) =>
-      `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${darker(colour, 0.55)}"/><stop offset=".5" stop-color="${colour}"/><stop offset="1" stop-color="${lighter(colour, 0.6)}"/></linearGradient>`,
+      `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stopTags([darker(colour, 0.55), colour, lighter(colour, 0.6)])}</linearGradient>`,
   );
   const centre = x + w * 0.16;
   const radius = Math.min(w * 0.72, h * 0.95);

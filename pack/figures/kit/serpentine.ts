@@ -1,6 +1,7 @@
 // Long bodies made of joints: worms, dragon necks, giant tentacles. Joints point up, 1 is the size of a man's arm.
 
 import { darker, lighter } from "../../art/colour";
+import { type Stops, stopTags } from "../../art/gradient";
 import { INK, type Ink, outlineOf } from "../../art/ink";
 import { ellipse } from "../../art/path";
 import type { Drawing, HeadDrawing } from "./drawing";
@@ -147,21 +148,21 @@ function armSkin(
   outline: string,
   suckers: readonly (readonly [x: number, y: number, size: number])[],
 ): string {
-  const stops = [
-    [0, darker(skin, 0.5)],
-    [0.2, darker(skin, 0.22)],
-    [0.22, skin],
-    [0.42, lighter(skin, 0.2)],
-    [0.62, darker(skin, 0.12)],
-    [0.64, darker(second, 0.45)],
-    [0.67, darker(second, 0.12)],
-    [0.8, second],
-    [1, darker(second, 0.2)],
-  ] as const;
+  const stops: Stops = [
+    [darker(skin, 0.5), 0],
+    [darker(skin, 0.22), 0.2],
+    [skin, 0.22],
+    [lighter(skin, 0.2), 0.42],
+    [darker(skin, 0.12), 0.62],
+    [darker(second, 0.45), 0.64],
+    [darker(second, 0.12), 0.67],
+    [second, 0.8],
+    [darker(second, 0.2), 1],
+  ];
   const light = ink.define(
     `arm ${skin} ${second}`,
     (id) =>
-      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="-41" x2="41" y1="0" y2="0">${stops.map(([offset, colour]) => `<stop offset="${offset}" stop-color="${colour}"/>`).join("")}</linearGradient>`,
+      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="-41" x2="41" y1="0" y2="0">${stopTags(stops)}</linearGradient>`,
   );
   return (
     ink.fill(outline, `url(#${light})`) +
