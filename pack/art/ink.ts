@@ -4,7 +4,7 @@
 import { darker, type Hex, lighter, mix } from "./colour";
 import { stopTags } from "./gradient";
 import { type Material, SURFACES, type Surface, surfaceStops } from "./material";
-import { type Point, pathData, pointsOf, type Shape, scalePath } from "./path";
+import { type Point, pathData, pointsOf, type Shape, scalePath, strip } from "./path";
 import { type Shading, shadingFilter } from "./shading_filter";
 
 export const INK: Hex = "#170d2b";
@@ -120,24 +120,9 @@ export class Ink {
     end: number,
     colour: Hex = INK,
   ): string {
-    const points = pointsOf(along);
-    const last = points.length - 1;
-    const left: Point[] = [];
-    const right: Point[] = [];
-    points.forEach(([x, y], i) => {
-      const before = points[Math.max(0, i - 1)]!;
-      const after = points[Math.min(last, i + 1)]!;
-      const [dx, dy] = [after[0] - before[0], after[1] - before[1]];
-      const length = Math.hypot(dx, dy) || 1;
-      const t = i / last;
-      const width =
-        t < 0.5 ? start + (middle - start) * t * 2 : middle + (end - middle) * (t * 2 - 1);
-      const [nx, ny] = [((dy / length) * width) / 2, ((dx / length) * width) / 2];
-      const corner = i === 0 || i === last;
-      left.push([x - nx, y + ny, corner]);
-      right.unshift([x + nx, y - ny, corner]);
-    });
-    return this.fill([...left, ...right], colour);
+    const widthAt = (t: number) =>
+      t < 0.5 ? start + (middle - start) * t * 2 : middle + (end - middle) * (t * 2 - 1);
+    return this.fill(strip(pointsOf(along), widthAt), colour);
   }
 
   /** Soft light around a point. */

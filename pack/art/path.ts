@@ -68,6 +68,14 @@ function direction(from: Point, to: Point): [number, number] {
   return [(to[0] - from[0]) / length, (to[1] - from[1]) / length];
 }
 
+/** Fine enough for coordinates in pixels. */
+export const tenths = (value: number): number => Math.round(value * 10) / 10;
+
+/** SVG path data of a closed outline with straight sides. */
+export function polygon(points: readonly Point[]): string {
+  return `M${points.map(([x, y]) => `${tenths(x)} ${tenths(y)}`).join("L")}Z`;
+}
+
 export function ellipse(cx: number, cy: number, rx: number, ry = rx): string {
   const arc = `A${rx} ${ry} 0 1 0`;
   return `M${cx - rx} ${cy}${arc} ${cx + rx} ${cy}${arc} ${cx - rx} ${cy}Z`;
@@ -109,6 +117,24 @@ export function pointAlong(points: readonly Point[], t: number): [number, number
       (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k]) * u * u +
       (-a[k] + 3 * b[k] - 3 * c[k] + d[k]) * u * u * u);
   return [blend(0), blend(1)];
+}
+
+/**
+ * Both sides of a broken line as one outline, cut off straight at its ends; `widthAt` tells how broad it is from 0
+ * at its start to 1 at its end.
+ */
+export function strip(points: readonly Point[], widthAt: (along: number) => number): Point[] {
+  const last = points.length - 1;
+  const left: Point[] = [];
+  const right: Point[] = [];
+  points.forEach(([x, y], i) => {
+    const [dx, dy] = direction(points[Math.max(0, i - 1)]!, points[Math.min(last, i + 1)]!);
+    const half = widthAt(i / last) / 2;
+    const isEnd = i === 0 || i === last;
+    left.push([x - dy * half, y + dx * half, isEnd]);
+    right.unshift([x + dy * half, y - dx * half, isEnd]);
+  });
+  return [...left, ...right];
 }
 
 /** Unit vector along the curve at `t`. */

@@ -1,7 +1,7 @@
 // Shots made of light and fire that fly to their target. All point to the right unless they say otherwise.
 
 import { frames } from "../../src/game_core/visuals/look";
-import { seededRandom } from "../art/path";
+import { polygon, seededRandom } from "../art/path";
 import { comet } from "./jets";
 import { lightning } from "./lightning";
 import { Plate } from "./plate";
@@ -17,7 +17,7 @@ import {
   VOLT,
 } from "./ramps";
 import type { Series } from "./series";
-import { at, halo, layered, polygon, type Spot, star, streak } from "./shapes";
+import { at, layered, type Spot, star, streak } from "./shapes";
 
 interface Shot {
   ramp: Ramp;
@@ -45,7 +45,7 @@ const shooting = (names: readonly string[], shot: Shot): Series => ({
       return streak([x - radius * 0.7, y], [x, y], radius * 0.2 * (0.5 + place));
     });
     return new Plate(width, height)
-      .draw((ink) => halo(ink, head[0] - radius, middle, middle * 0.98, ramp.glow, 0.65))
+      .draw((ink) => ink.glow(head[0] - radius, middle, middle * 0.98, ramp.glow, 0.65))
       .draw((ink) =>
         embers
           .map((shape) => layered(ink, [[shape, toneOf(ramp, 0.6)]], ramp.line, line * 0.6))
@@ -72,7 +72,7 @@ const fireball: Series = {
   names: frames("spritesheets/fireball/Fireball_1_03", 6),
   draw: ({ round }) =>
     new Plate(96, 192)
-      .draw((ink) => halo(ink, 48, 146, 46, FLAME.glow, 0.7))
+      .draw((ink) => ink.glow(48, 146, 46, FLAME.glow, 0.7))
       .paint(comet([48, 8], [48, 184], FLAME, { radius: 33, flow: -round * 150, seed: 5 }), {
         colour: FLAME.line,
         width: 4.5,
@@ -91,7 +91,7 @@ const lightningBall: Series = {
       return { from, to, width: 9, sway: 0.25 };
     });
     return new Plate(256, 256)
-      .draw((ink) => halo(ink, 128, 128, 126, VOLT.glow, 0.9))
+      .draw((ink) => ink.glow(128, 128, 126, VOLT.glow, 0.9))
       .draw((ink) => lightning(ink, bolts, VOLT, 6, random))
       .draw((ink) =>
         layered(
@@ -126,7 +126,7 @@ const arcaneShot: Series = {
     const wing = (side: number, size: number) =>
       polygon(FEATHERS.map(([back, up]): Spot => [212 - back * size, 60 - side * (4 + up * size)]));
     return new Plate(300, 120)
-      .draw((ink) => halo(ink, 210, 60, 62, ARCANE.glow, 0.85))
+      .draw((ink) => ink.glow(210, 60, 62, ARCANE.glow, 0.85))
       .paint(comet([4, 60], [262, 60], ARCANE, { radius: 25, flow: 0, seed: 9 }), {
         colour: ARCANE.line,
         width: 6,

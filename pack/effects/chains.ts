@@ -3,10 +3,11 @@
 import { frames } from "../../src/game_core/visuals/look";
 import { type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
+import { polygon } from "../art/path";
 import { Plate } from "./plate";
 import { FLAME } from "./ramps";
 import type { Series } from "./series";
-import { halo, layered, polygon, type Spot, star } from "./shapes";
+import { layered, type Spot, star } from "./shapes";
 
 interface ChainLook {
   colour: Hex;
@@ -73,7 +74,7 @@ const throwing: Series = {
         [hx + 2, hy + 20 + grow],
       ]);
     const plate = new Plate(512, 96, 2);
-    plate.draw((ink) => halo(ink, hx, 50, 44, FLAME.glow, heat));
+    plate.draw((ink) => ink.glow(hx, 50, 44, FLAME.glow, heat));
     plate.draw(
       () => chain(place, { colour: GLOWING[index]!, line: "#3a1226", link: 30 }),
       index === 4 ? 0.7 : 1,
@@ -122,7 +123,7 @@ const binding: Series = {
     ];
     const pulse = 0.5 + 0.5 * Math.sin(round * 2 * Math.PI);
     return new Plate(160, 160)
-      .draw((ink) => halo(ink, 80, 82, 66, FLAME.glow, 0.16 + 0.14 * pulse))
+      .draw((ink) => ink.glow(80, 82, 66, FLAME.glow, 0.16 + 0.14 * pulse))
       .draw((ink) =>
         turns
           .map(({ y, tilt, rx }, i) => {

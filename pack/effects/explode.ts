@@ -8,7 +8,7 @@ import { type Nova, nova } from "./nova";
 import { Plate } from "./plate";
 import { type Ramp, toneOf } from "./ramps";
 import type { Moment, Series } from "./series";
-import { at, halo, layered, shockwave, star, streak } from "./shapes";
+import { at, layered, shockwave, star, streak } from "./shapes";
 
 export interface Explosion {
   ramp: Ramp;
@@ -45,7 +45,7 @@ export function explode(explosion: Explosion, time: number): Plate {
   const heat = 1 - time;
   if (time < 0.8) {
     const light = radius * (1.1 + 0.25 * brake(time));
-    plate.draw((ink) => halo(ink, x, y, light, ramp.glow, 0.6 * heat));
+    plate.draw((ink) => ink.glow(x, y, light, ramp.glow, 0.6 * heat));
   }
   addWave(plate, explosion, time);
   addStreaks(plate, explosion, time);

@@ -1,14 +1,14 @@
 // Flames that keep burning: a thrower's stream and the fire that breaks out of the ground.
 
 import { frames } from "../../src/game_core/visuals/look";
-import { seededRandom } from "../art/path";
+import { polygon, seededRandom } from "../art/path";
 import { cloud, type Puff } from "./clouds";
 import { jet } from "./jets";
 import { turbulence } from "./noise";
 import { Plate, type Shade } from "./plate";
 import { FIRE, FLAME, toneOf } from "./ramps";
 import type { Series } from "./series";
-import { halo, layered, polygon, type Spot } from "./shapes";
+import { layered, type Spot } from "./shapes";
 
 /** Stretched from the muzzle to the target, where it rolls up into a ball. */
 const flamethrower: Series = {
@@ -19,7 +19,7 @@ const flamethrower: Series = {
     const [start, end] = [508 * leaving ** 1.5 * 0.8, 12 + 492 * reach];
     const flow = index * 58;
     const plate = new Plate(512, 160, 2);
-    plate.draw((ink) => halo(ink, end - 60, 96, 78, FLAME.glow, 0.5 * (1 - leaving)));
+    plate.draw((ink) => ink.glow(end - 60, 96, 78, FLAME.glow, 0.5 * (1 - leaving)));
     if (leaving > 0) plate.paint(smokeOver(index, leaving), { colour: FIRE.line, width: 2 }, 0.75);
     return plate.paint(
       jet(
@@ -108,7 +108,7 @@ function wallOfFire(names: readonly string[], seed: number, tall: number, ground
     names,
     draw: ({ index, count, time }) =>
       new Plate(400, 200, 2)
-        .draw((ink) => halo(ink, 200, ground - 20, 120, FLAME.glow, 0.35 * (1 - time)))
+        .draw((ink) => ink.glow(200, ground - 20, 120, FLAME.glow, 0.35 * (1 - time)))
         .paint(blaze(standing(index, count, tall, 18), ground - 6, index * 30, 0.5), {
           colour: FLAME.line,
           width: 1.8,
@@ -140,7 +140,7 @@ const crack: Series = {
     return new Plate(400, 128, 2)
       .draw(
         (ink) =>
-          `<g opacity="${(0.5 * heat).toFixed(2)}" transform="translate(0 60) scale(1 .34)">${halo(ink, 170, 70, 150, FLAME.glow, 1)}</g>`,
+          `<g opacity="${(0.5 * heat).toFixed(2)}" transform="translate(0 60) scale(1 .34)">${ink.glow(170, 70, 150, FLAME.glow, 1)}</g>`,
       )
       .draw(
         (ink) =>

@@ -1,11 +1,11 @@
 // What bursts out of muzzles: flames that fan out to the right from a point near the left edge.
 
 import { frames } from "../../src/game_core/visuals/look";
-import { seededRandom } from "../art/path";
+import { polygon, seededRandom } from "../art/path";
 import { Plate } from "./plate";
 import { BLOOD_RED, FLAME, ICE_BLUE, PLASMA, type Ramp, toneOf, VENOM_GREEN } from "./ramps";
 import type { Series } from "./series";
-import { at, halo, layered, polygon, type Spot, streak } from "./shapes";
+import { at, layered, type Spot, streak } from "./shapes";
 
 interface Flash {
   ramp: Ramp;
@@ -66,7 +66,7 @@ function flashAt(flash: Flash, time: number, seed: number): Plate {
   const line = added ? 0 : 2 / scale;
   return new Plate(width, height)
     .draw((ink) =>
-      halo(ink, muzzle[0] + reach * 0.3, muzzle[1], height * 0.48, ramp.glow, 0.7 * heat),
+      ink.glow(muzzle[0] + reach * 0.3, muzzle[1], height * 0.48, ramp.glow, 0.7 * heat),
     )
     .draw((ink) =>
       [
@@ -108,7 +108,7 @@ const muzzleFlash: Series = {
 const muzzleLight: Series = {
   names: ["spritesheets/muzzle_flash/fx_muzzle_light"],
   colours: 64,
-  draw: () => new Plate(128, 128, 1).draw((ink) => halo(ink, 64, 64, 63, "#ffb04a", 0.85)),
+  draw: () => new Plate(128, 128, 1).draw((ink) => ink.glow(64, 64, 63, "#ffb04a", 0.85)),
 };
 
 const oskelt = (colour: string, ramp: Ramp, seed: number) =>

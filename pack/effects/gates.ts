@@ -7,7 +7,7 @@ import { nova } from "./nova";
 import { Plate, type Shade } from "./plate";
 import { toneOf, VOID } from "./ramps";
 import type { Series } from "./series";
-import { halo, layered, star } from "./shapes";
+import { layered, star } from "./shapes";
 
 const PORTAL = { width: 211, height: 346, x: 105.5, y: 173, rx: 71, ry: 122 };
 /** The rim is worked out on a circle of this radius and then squeezed. */
@@ -60,7 +60,7 @@ const portalBack: Series = {
     new Plate(PORTAL.width, PORTAL.height, 2)
       .draw(
         (ink) =>
-          `<g transform="translate(0 -110) scale(1 1.64)">${halo(ink, 105.5, 172, 104, VOID.glow, 0.7)}</g>`,
+          `<g transform="translate(0 -110) scale(1 1.64)">${ink.glow(105.5, 172, 104, VOID.glow, 0.7)}</g>`,
       )
       .paint(squeezed(vortex))
       .paint(squeezed(rim(0.84, 7)), { colour: VOID.line, width: 1.6 })

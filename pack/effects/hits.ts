@@ -7,7 +7,7 @@ import { jet } from "./jets";
 import { Plate } from "./plate";
 import { ARCANE, FLAME, PLASMA, type Ramp, toneOf } from "./ramps";
 import type { Series } from "./series";
-import { at, halo, layered, shockwave, star, streak } from "./shapes";
+import { at, layered, shockwave, star, streak } from "./shapes";
 
 const small = (ramp: Ramp, scale: number, seed: number, more: Partial<Explosion>): Explosion => ({
   ramp,
@@ -32,7 +32,7 @@ const plasmaSplash: Series = {
       return streak(at(10, 32, far * 0.78, angle), at(10, 32, far, angle), 5 - 2.4 * time);
     });
     return new Plate(96, 64)
-      .draw((ink) => halo(ink, 26, 32, 31, PLASMA.glow, 0.8 - 0.5 * time))
+      .draw((ink) => ink.glow(26, 32, 31, PLASMA.glow, 0.8 - 0.5 * time))
       .draw((ink) =>
         drops.map((drop) => layered(ink, [[drop, toneOf(PLASMA, 0.7)]], PLASMA.line, 0.9)).join(""),
       )
@@ -74,7 +74,7 @@ function spark(number: number, look: Spark): Series {
       const { radius, points, streaks } = look;
       const size = radius * (index === 0 ? 0.75 : 1.08 - 0.75 * time);
       const plate = new Plate(64, 64);
-      plate.draw((ink) => halo(ink, 32, 32, 31, FLAME.glow, 0.75 * (1 - time * 0.7)));
+      plate.draw((ink) => ink.glow(32, 32, 31, FLAME.glow, 0.75 * (1 - time * 0.7)));
       const lines = Array.from({ length: streaks }, (_, i) => {
         const angle = ((i + 0.8 * random()) / streaks) * 2 * Math.PI;
         const far = 9 + (21 * (0.7 + 0.3 * random()) * (index + 1)) / look.frames;

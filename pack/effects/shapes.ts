@@ -2,16 +2,9 @@
 
 import type { Hex } from "../art/colour";
 import type { Ink } from "../art/ink";
-import { seededRandom } from "../art/path";
+import { polygon, seededRandom, strip } from "../art/path";
 
 export type Spot = readonly [x: number, y: number];
-
-const short = (value: number) => Math.round(value * 10) / 10;
-
-/** Straight lines from point to point, closed. */
-export function polygon(points: readonly Spot[]): string {
-  return `M${points.map(([x, y]) => `${short(x)} ${short(y)}`).join("L")}Z`;
-}
 
 export function at(x: number, y: number, distance: number, angle: number): Spot {
   return [x + Math.cos(angle) * distance, y + Math.sin(angle) * distance];
@@ -125,22 +118,5 @@ export function crooked(
 
 /** A strip along the points; its width runs from `start` to `end`. */
 export function ribbon(points: readonly Spot[], start: number, end: number): string {
-  const last = points.length - 1;
-  const left: Spot[] = [];
-  const right: Spot[] = [];
-  points.forEach(([x, y], i) => {
-    const before = points[Math.max(0, i - 1)]!;
-    const after = points[Math.min(last, i + 1)]!;
-    const [dx, dy] = [after[0] - before[0], after[1] - before[1]];
-    const length = Math.hypot(dx, dy) || 1;
-    const half = (start + ((end - start) * i) / last) / 2;
-    left.push([x - (dy / length) * half, y + (dx / length) * half]);
-    right.unshift([x + (dy / length) * half, y - (dx / length) * half]);
-  });
-  return polygon([...left, ...right]);
-}
-
-/** Soft light on everything around, without a line. */
-export function halo(ink: Ink, x: number, y: number, radius: number, colour: Hex, opacity = 0.5) {
-  return ink.glow(x, y, radius, colour, opacity);
+  return polygon(strip(points, (along) => start + (end - start) * along));
 }

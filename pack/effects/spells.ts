@@ -2,7 +2,7 @@
 
 import { frames } from "../../src/game_core/visuals/look";
 import { INK, type Ink } from "../art/ink";
-import { type Point, pointAlong, seededRandom, tube } from "../art/path";
+import { type Point, pointAlong, polygon, seededRandom, tube } from "../art/path";
 import type { Drawing } from "../figures/kit/drawing";
 import { lookOf } from "../figures/kit/look";
 import { PINCER, SHELL_LEG, STING, TAIL_JOINT } from "../figures/kit/shell_beasts";
@@ -11,7 +11,7 @@ import { type Bolt, lightning } from "./lightning";
 import { Plate } from "./plate";
 import { ACID, BLADE_TEAL, FIRE, toneOf } from "./ramps";
 import type { Series } from "./series";
-import { at, halo, layered, polygon, type Spot, streak } from "./shapes";
+import { at, layered, type Spot, streak } from "./shapes";
 
 /** Nimra's blade sends a crescent of light along the ground; sparks run beside it. */
 const swordWave: Series = {
@@ -49,7 +49,7 @@ const swordWave: Series = {
       };
     });
     return new Plate(256, 160)
-      .draw((ink) => halo(ink, x, 122 - tall * 0.5, 58, BLADE_TEAL.glow, 0.6 * (1 - time * 0.6)))
+      .draw((ink) => ink.glow(x, 122 - tall * 0.5, 58, BLADE_TEAL.glow, 0.6 * (1 - time * 0.6)))
       .draw((ink) =>
         trail
           .map((shape) => layered(ink, [[shape, toneOf(BLADE_TEAL, 0.6)]], BLADE_TEAL.line, 1))
@@ -90,7 +90,7 @@ const roots: Series = {
       index
     ]!;
     return new Plate(200, 256)
-      .draw((ink) => halo(ink, 100, 170, 96, "#7aff4a", index < 5 ? 0.3 : 0.1))
+      .draw((ink) => ink.glow(100, 170, 96, "#7aff4a", index < 5 ? 0.3 : 0.1))
       .draw((ink) => VINES.map(([line, width]) => vine(ink, line, width, grown, colour)).join(""))
       .draw((ink) =>
         [24, 62, 100, 140, 174]
@@ -164,7 +164,7 @@ const scorpionEnd: Series = {
         return streak(at(128, 140, far, angle), at(128, 140, far - 30, angle), 7);
       });
       return new Plate(256, 256)
-        .draw((ink) => halo(ink, 128, 140, 46 + 46 * charge, "#ffb02a", 0.5 + 0.5 * charge))
+        .draw((ink) => ink.glow(128, 140, 46 + 46 * charge, "#ffb02a", 0.5 + 0.5 * charge))
         .draw((ink) =>
           rays.map((ray) => layered(ink, [[ray, "#ffe27a"]], "#a8321a", 1.4)).join(""),
         );

@@ -7,7 +7,7 @@ import { type Bolt, lightning } from "./lightning";
 import { Plate } from "./plate";
 import { toneOf, VOLT } from "./ramps";
 import type { Series } from "./series";
-import { at, halo, layered, type Spot, shockwave, star } from "./shapes";
+import { at, layered, type Spot, shockwave, star } from "./shapes";
 
 const FOOT: Spot = [80, 486];
 
@@ -47,7 +47,7 @@ const thunderbolt: Series = {
 function shakeGround(plate: Plate, index: number, strength: number): void {
   const [x, y] = FOOT;
   const spread = Math.min(70, 30 + index * 7);
-  plate.draw((ink) => halo(ink, x, y - 14, 74, VOLT.glow, Math.min(1, 0.7 * strength)));
+  plate.draw((ink) => ink.glow(x, y - 14, 74, VOLT.glow, Math.min(1, 0.7 * strength)));
   if (index < 9) {
     const ring = shockwave(x, y, [spread, spread * 0.18], 7 - index * 0.6, index * 0.09, index);
     plate.draw((ink) => layered(ink, [[ring, toneOf(VOLT, 0.7)]], VOLT.line, 1.4));
@@ -83,7 +83,7 @@ const beam: Series = {
       { from, to, width: 4.5 * strength, taper: 0.8, sway: 0.07 },
     ];
     return new Plate(512, 128, 2)
-      .draw((ink) => halo(ink, 470, 66, 44, VOLT.glow, 0.8 * strength))
+      .draw((ink) => ink.glow(470, 66, 44, VOLT.glow, 0.8 * strength))
       .draw((ink) => lightning(ink, strands, VOLT, 2.2, random))
       .draw((ink) => flash(ink, [8, 66], 16 * strength, index))
       .draw((ink) => flash(ink, [474, 66], 36 * strength, index + 4));
@@ -115,7 +115,7 @@ const gathering: Series = {
     });
     const ball = 9 + 21 * time;
     return new Plate(256, 128)
-      .draw((ink) => halo(ink, ...muzzle, 30 + 30 * time, VOLT.glow, 0.8))
+      .draw((ink) => ink.glow(...muzzle, 30 + 30 * time, VOLT.glow, 0.8))
       .draw((ink) => lightning(ink, arcs, VOLT, 2, random))
       .draw((ink) => flash(ink, muzzle, ball, index));
   },

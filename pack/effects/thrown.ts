@@ -7,7 +7,7 @@ import { comet } from "./jets";
 import { Plate } from "./plate";
 import { FLAME, toneOf } from "./ramps";
 import type { Series } from "./series";
-import { halo, layered, star } from "./shapes";
+import { layered, star } from "./shapes";
 
 /** Drawn 40 units wide around the middle of a square picture, so that its lines suit its size in a fight. */
 const thing = (name: string, side: number, draw: (ink: Ink) => string): Series => ({
@@ -91,7 +91,7 @@ const tracer: Series = {
   names: ["bullets/pistol"],
   draw: () =>
     new Plate(512, 96, 2)
-      .draw((ink) => halo(ink, 440, 48, 47, FLAME.glow, 0.9))
+      .draw((ink) => ink.glow(440, 48, 47, FLAME.glow, 0.9))
       .draw((ink) =>
         layered(
           ink,
@@ -111,7 +111,7 @@ const slug: Series = {
   names: ["projectiles/wp_bullet/pistol"],
   draw: () =>
     new Plate(256, 64, 2)
-      .draw((ink) => halo(ink, 210, 32, 31, "#ff5a3a", 0.9))
+      .draw((ink) => ink.glow(210, 32, 31, "#ff5a3a", 0.9))
       .paint(comet([4, 32], [250, 32], FLAME, { radius: 19, flow: 0, seed: 3, ragged: 0.18 }), {
         colour: FLAME.line,
         width: 5,

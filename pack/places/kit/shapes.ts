@@ -1,8 +1,6 @@
 // Flat shapes as SVG text, the raw material of all layers.
 import type { Hex } from "../../art/colour";
-import { type Point, pathData } from "../../art/path";
-
-const short = (value: number) => Math.round(value * 10) / 10;
+import { type Point, pathData, polygon, tenths } from "../../art/path";
 
 /** Straight corners. */
 export function poly(
@@ -10,12 +8,12 @@ export function poly(
   fill: string,
   opacity = 1,
 ): string {
-  return `<path d="M${points.map(([x, y]) => `${short(x)} ${short(y)}`).join("L")}Z" fill="${fill}"${shown(opacity)}/>`;
+  return path(polygon(points), fill, opacity);
 }
 
 /** Smooth outline; points marked `true` are corners. */
 export function blob(points: readonly Point[], fill: string, opacity = 1): string {
-  return `<path d="${pathData(points)}" fill="${fill}"${shown(opacity)}/>`;
+  return path(pathData(points), fill, opacity);
 }
 
 export function path(data: string, fill: string, opacity = 1): string {
@@ -31,11 +29,11 @@ export function box(
   opacity = 1,
 ): string {
   if (width <= 0 || height <= 0) return "";
-  return `<rect x="${short(x)}" y="${short(y)}" width="${short(width)}" height="${short(height)}" fill="${fill}"${shown(opacity)}/>`;
+  return `<rect x="${tenths(x)}" y="${tenths(y)}" width="${tenths(width)}" height="${tenths(height)}" fill="${fill}"${shown(opacity)}/>`;
 }
 
 export function disc(x: number, y: number, rx: number, fill: string, ry = rx, opacity = 1): string {
-  return `<ellipse cx="${short(x)}" cy="${short(y)}" rx="${short(rx)}" ry="${short(ry)}" fill="${fill}"${shown(opacity)}/>`;
+  return `<ellipse cx="${tenths(x)}" cy="${tenths(y)}" rx="${tenths(rx)}" ry="${tenths(ry)}" fill="${fill}"${shown(opacity)}/>`;
 }
 
 /** An open line through straight or smooth points. */
@@ -46,7 +44,7 @@ export function line(
   opacity = 1,
 ): string {
   const d = typeof data === "string" ? data : pathData(data, false);
-  return `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${short(width)}" stroke-linecap="round" stroke-linejoin="round"${shown(opacity)}/>`;
+  return `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${tenths(width)}" stroke-linecap="round" stroke-linejoin="round"${shown(opacity)}/>`;
 }
 
 /** The same drawing seen in a mirror at the picture's middle. */
@@ -56,7 +54,7 @@ export function mirrored(drawing: string, width = 1366): string {
 
 export function moved(drawing: string, x: number, y: number, scale = 1, turn = 0): string {
   const rotate = turn ? ` rotate(${turn})` : "";
-  return `<g transform="translate(${short(x)} ${short(y)})${rotate} scale(${scale})">${drawing}</g>`;
+  return `<g transform="translate(${tenths(x)} ${tenths(y)})${rotate} scale(${scale})">${drawing}</g>`;
 }
 
 /** Things side by side: calls `draw` with the position of each. */
@@ -65,5 +63,5 @@ export function repeated(count: number, draw: (i: number, t: number) => string):
 }
 
 function shown(opacity: number): string {
-  return opacity === 1 ? "" : ` opacity="${short(opacity * 100) / 100}"`;
+  return opacity === 1 ? "" : ` opacity="${tenths(opacity * 100) / 100}"`;
 }
