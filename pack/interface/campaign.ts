@@ -4,7 +4,7 @@ import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
 import { boxRect, goldPlate, halo, inside, whole } from "./shapes";
-import { GOLD } from "./theme";
+import { BARS, GOLD } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -43,7 +43,7 @@ const gateArrow: Draw = (pen, width, height) => {
   const head = `M6 ${height / 2}L${width * 0.5} 7V${height * 0.3}H${width - 8}V${height * 0.7}H${width * 0.5}V${height - 7}Z`;
   return (
     pen.blurred(pen.fill(head, "#ffc23d", 0.7), 5) +
-    pen.inked(head, pen.down(["#fff3a0", "#ffc526", "#e07f10"]), 3.5) +
+    pen.inked(head, pen.down(BARS.yellow), 3.5) +
     `<path d="M13 ${height / 2}L${width * 0.46} 17V${height * 0.35}H${width - 13}" fill="none" stroke="#ffffff" stroke-width="2.4" stroke-linejoin="round" opacity=".8"/>`
   );
 };
@@ -59,7 +59,7 @@ function waypoint(
   const middle = size / 2;
   const bar = (x1: number, x2: number) =>
     pen.rect(x1, middle - 6, x2 - x1, 12, 0, INK) +
-    pen.rect(x1, middle - 3.5, x2 - x1, 7, 0, pen.down(["#d3ff7c", "#5bd12f", "#25912a"]));
+    pen.rect(x1, middle - 3.5, x2 - x1, 7, 0, pen.down(BARS.green));
   const isPassed = joins !== undefined;
   const field = isPassed ? "#2f9d4c" : "#3a3f6e";
   return (
@@ -95,8 +95,7 @@ const progress: Picture[] = [
     "ui/mission_progress/ico_fight_complete_line",
     [64, 20],
     (pen, width) =>
-      pen.rect(0, 4, width, 12, 0, INK) +
-      pen.rect(0, 6.5, width, 7, 0, pen.down(["#d3ff7c", "#5bd12f", "#25912a"])),
+      pen.rect(0, 4, width, 12, 0, INK) + pen.rect(0, 6.5, width, 7, 0, pen.down(BARS.green)),
   ),
   textures(
     "ui/mission_progress/ico_fight_incomplete_path",

@@ -3,7 +3,7 @@ import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Picture, picturesOf, type Size } from "./picture";
 import { badge, button, goldFrame, inside, whole } from "./shapes";
-import { BUTTONS, type ButtonColours } from "./theme";
+import { BARS, BUTTONS, type ButtonColours, GOLD } from "./theme";
 
 const ui = picturesOf("textures_ui");
 
@@ -19,15 +19,13 @@ const BUTTON_PICTURES: Record<string, ButtonColours> = {
 
 const buttons: Picture[] = [
   ...Object.entries(BUTTON_PICTURES).map(([name, colours]) =>
-    ui(name, BUTTON_SIZE, (pen, width, height) =>
-      button(pen, { x: 0, y: 0, width, height }, colours),
-    ),
+    ui(name, BUTTON_SIZE, (pen, width, height) => button(pen, whole(width, height), colours)),
   ),
   ui("btn_normal_hl", BUTTON_SIZE, (pen, width, height) =>
-    button(pen, { x: 0, y: 0, width, height }, BUTTONS.yellow, { isPressed: true }),
+    button(pen, whole(width, height), BUTTONS.yellow, { isPressed: true }),
   ),
   ui("btn_lock", BUTTON_SIZE, (pen, width, height) =>
-    button(pen, { x: 0, y: 0, width, height }, BUTTONS.disabled, { gloss: 0.08 }),
+    button(pen, whole(width, height), BUTTONS.disabled, { gloss: 0.08 }),
   ),
 ];
 
@@ -72,14 +70,7 @@ function spinner(pen: Pen, size: number): string {
     const radius = size * (0.05 + 0.075 * strength);
     return (
       pen.ellipse(x, y, radius + 2, radius + 2, INK, 0.25 + 0.75 * strength) +
-      pen.ellipse(
-        x,
-        y,
-        radius,
-        radius,
-        pen.down(["#fff3a0", "#ffc526", "#e07f10"]),
-        0.2 + 0.8 * strength,
-      )
+      pen.ellipse(x, y, radius, radius, pen.down(BARS.yellow), 0.2 + 0.8 * strength)
     );
   }).join("");
 }
@@ -97,7 +88,7 @@ const scrolling: Picture[] = [
     [32, 8],
     (pen) =>
       pen.rect(0, 2, 32, 4, 2, INK, 0.6) +
-      pen.rect(1, 3, 30, 2, 1, pen.down(["#ffe9a0", "#e7a02e"]), 0.9),
+      pen.rect(1, 3, 30, 2, 1, pen.down(GOLD.slice(0, 2)), 0.9),
   ),
 ];
 

@@ -182,7 +182,7 @@ export const fightInterface: readonly Picture[] = [
     goldFrame(pen, inside(whole(size, size), 4.5), 15),
   ),
   fight("ui/fr_abilities", [130, 360], (pen, width, height) =>
-    panel(pen, { x: 0, y: 0, width, height }, { studs: false }),
+    panel(pen, whole(width, height), { studs: false }),
   ),
   fight("ui/pause", [64, 64], (pen, width, height) => {
     const bar = (x: number) =>

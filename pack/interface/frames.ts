@@ -15,7 +15,7 @@ import {
   panel,
   whole,
 } from "./shapes";
-import { BARS, type BarColour, GOLD, PANEL } from "./theme";
+import { BARS, type BarColour, BUTTONS, GOLD, PANEL } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -108,7 +108,7 @@ function topBand(pen: Pen, width: number, height: number): string {
       0.96,
     ) +
     pen.rect(0, height - 8, width, 8, 0, INK) +
-    pen.rect(0, height - 6, width, 3, 0, pen.down([GOLD[0]!, GOLD[1]!]))
+    pen.rect(0, height - 6, width, 3, 0, pen.down(GOLD.slice(0, 2)))
   );
 }
 
@@ -148,7 +148,7 @@ const FRAMES: Record<string, readonly [Size, Draw]> = {
   ],
   fr_tab_on: [
     [48, 48],
-    (pen, width, height) => tab(pen, width, height, ["#ffe66e", "#ffc21f", "#f28f0c"]),
+    (pen, width, height) => tab(pen, width, height, BUTTONS.yellow.slice(0, 3)),
   ],
   fr_tab_off: [
     [48, 48],

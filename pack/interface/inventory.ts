@@ -14,6 +14,7 @@ import {
   inside,
   outline,
   panel,
+  rimmed,
   tile,
   whole,
 } from "./shapes";
@@ -150,14 +151,8 @@ const softGlow =
 
 const bar =
   (colours: readonly Hex[], line: Hex): Draw =>
-  (pen, width, height) => {
-    const box = whole(width, height);
-    return (
-      boxRect(pen, box, 14, INK) +
-      boxRect(pen, inside(box, 2.5), 12, line) +
-      boxRect(pen, inside(box, 4.5), 10, pen.down(colours))
-    );
-  };
+  (pen, width, height) =>
+    rimmed(pen, whole(width, height), 14, line, colours);
 
 const slots: Picture[] = [
   ...ITEM_RARITIES.map((rarity) =>

@@ -4,8 +4,8 @@ import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { badge, boxRect, button, chip, halo, inside, whole } from "./shapes";
-import { BUTTONS } from "./theme";
+import { badge, boxRect, button, chip, halo, inside, rimmed, whole } from "./shapes";
+import { BARS, BUTTONS } from "./theme";
 
 const ui = picturesOf("textures_ui");
 
@@ -131,14 +131,8 @@ const MAP_PARTS: Record<string, readonly [Size, Draw]> = {
 /** Speech balloons; the tail is a picture of its own. */
 const balloon =
   (colours: readonly Hex[], rim: Hex): Draw =>
-  (pen, width, height) => {
-    const box = whole(width, height);
-    return (
-      boxRect(pen, box, 16, INK) +
-      boxRect(pen, inside(box, 2.5), 14, rim) +
-      boxRect(pen, inside(box, 4.5), 12, pen.down(colours))
-    );
-  };
+  (pen, width, height) =>
+    rimmed(pen, whole(width, height), 16, rim, colours);
 
 const row =
   (colours: readonly Hex[], edge: Hex): Draw =>
@@ -195,11 +189,7 @@ const PARTS: Record<string, readonly [Size, Draw]> = {
   "marks/pointer_down": [
     [36, 28],
     (pen, width, height) =>
-      pen.inked(
-        `M5 5H${width - 5}L${width / 2} ${height - 5}Z`,
-        pen.down(["#fff3a0", "#ffc526", "#e07f10"]),
-        2.5,
-      ),
+      pen.inked(`M5 5H${width - 5}L${width / 2} ${height - 5}Z`, pen.down(BARS.yellow), 2.5),
   ],
   "marks/decal_inactive": [[90, 88], decal("", "#ffffff", 0.55)],
   "marks/decal_locked": [[90, 88], decal("padlock", "#ffc23d", 0.6)],

@@ -169,6 +169,21 @@ export function inset(pen: Pen, box: Box, radius = 10, fill = INSET): string {
   );
 }
 
+/** Field in a thin rim of its own colour. */
+export function rimmed(
+  pen: Pen,
+  box: Box,
+  radius: number,
+  rim: string,
+  fill: readonly Hex[],
+): string {
+  return (
+    boxRect(pen, box, radius, INK) +
+    boxRect(pen, inside(box, 2.5), radius - 2, rim) +
+    boxRect(pen, inside(box, 4.5), radius - 4, pen.down(fill))
+  );
+}
+
 /** The empty groove of a bar. */
 export function groove(pen: Pen, box: Box): string {
   const radius = box.height / 2;

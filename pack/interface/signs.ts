@@ -3,6 +3,7 @@ import { darker, type Hex, lighter, mix } from "../art/colour";
 import { INK } from "../art/ink";
 import { type Draw, type Picture, picturesOf } from "./picture";
 import { badge, boxRect, halo, inside, starPath, whole } from "./shapes";
+import { BARS } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -214,17 +215,13 @@ export const signs: readonly Picture[] = [
   ui("icons/ico_ind_red", [32, 32], mark("hourglass", "#d8304a")),
   ui("icons/ico_ind_green", [32, 32], mark("upgrade", "#2f9d4c")),
   ui("icons/ico_ind_yellow", [32, 32], mark("padlock", "#d89a1a")),
-  ui("hero_levelup/arrow", [24, 23], arrow(["#d3ff7c", "#5bd12f", "#25912a"], -90)),
+  ui("hero_levelup/arrow", [24, 23], arrow(BARS.green, -90)),
   ...Object.entries(STATS).map(([name, [sign, colour]]) =>
     textures(`ui/inventory/hero_info/${name}`, [32, 32], icon(sign, colour, 0.95)),
   ),
   textures("ui/inventory/hero_info/ico_close_small", [32, 32], fold("contract")),
   textures("ui/player_panel/icons/ico_info", [32, 32], fold("expand")),
-  textures(
-    "ui/inventory/item_info/ico_arrow_quality",
-    [40, 25],
-    arrow(["#fff3a0", "#ffc526", "#e07f10"]),
-  ),
+  textures("ui/inventory/item_info/ico_arrow_quality", [40, 25], arrow(BARS.yellow)),
   textures(
     "ui/inventory/item_compare/arrow_compare_green",
     [15, 15],
