@@ -13,6 +13,7 @@ import {
   type Samples,
   seconds,
   softSaw,
+  TWO_PI,
 } from "./signal";
 
 interface LayerBase {
@@ -68,7 +69,6 @@ interface SoundRecipe {
   loudness?: number;
 }
 
-const TWO_PI = Math.PI * 2;
 const LOUDNESS = 0.2;
 const METAL_PARTIALS = [1, 1.47, 2.09, 2.56, 3.39, 4.08, 5.27];
 

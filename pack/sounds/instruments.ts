@@ -7,12 +7,11 @@ import {
   type Samples,
   seconds,
   softSaw,
+  TWO_PI,
 } from "./signal";
 
 /** Frequency in hertz, length in seconds until the note is let go. */
 export type Instrument = (frequency: number, length: number) => Samples;
-
-const TWO_PI = Math.PI * 2;
 
 interface Bowed {
   detune: readonly number[];

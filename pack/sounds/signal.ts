@@ -1,6 +1,8 @@
 // Building blocks of sound: buffers of samples, noise, envelopes, filters, reverberation. Samples lie in -1 to 1.
+import { seededRandom } from "../art/path";
 
 export const SAMPLE_RATE = 44100;
+export const TWO_PI = Math.PI * 2;
 
 export type Samples = Float32Array;
 export interface Stereo {
@@ -18,13 +20,8 @@ export function stereoSeconds(duration: number): Stereo {
 
 /** The pack must come out the same on every build, so noise is seeded. */
 export function noiseSource(seed: number): () => number {
-  let state = (seed * 2654435761) >>> 0 || 1;
-  return () => {
-    state ^= state << 13;
-    state ^= state >>> 17;
-    state ^= state << 5;
-    return ((state >>> 0) / 4294967296) * 2 - 1;
-  };
+  const random = seededRandom(seed * 2654435761);
+  return () => random() * 2 - 1;
 }
 
 /** Level over time: rises during the attack, then falls by half-lives; `hold` keeps it up in between. */
