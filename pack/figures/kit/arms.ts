@@ -227,7 +227,6 @@ export const HANDS = {
   mech(ink, look) {
     return ink.scaled(1.55, 1.45, () => fist(ink, look.metal, "steel"));
   },
-  none: EMPTY,
 } satisfies Record<string, Drawing>;
 
 /** A closed hand, seen from its back. */

@@ -3,7 +3,7 @@
 import { darker, lighter } from "../../art/colour";
 import { INK } from "../../art/ink";
 import { tube } from "../../art/path";
-import { alongCurve, type Drawing, EMPTY } from "./drawing";
+import { alongCurve, type Drawing } from "./drawing";
 
 export const BACKS = {
   cape(ink, look) {
@@ -128,7 +128,6 @@ export const BACKS = {
       )
     );
   },
-  none: EMPTY,
 } satisfies Record<string, Drawing>;
 export const TAILS = {
   /** Arched over the back, with a sting. */
@@ -210,5 +209,4 @@ export const TAILS = {
       })
     );
   },
-  none: EMPTY,
 } satisfies Record<string, Drawing>;

@@ -6,45 +6,6 @@ import { ellipse } from "../../art/path";
 import type { Drawing } from "./drawing";
 
 export const BLADES = {
-  sword(ink, look) {
-    const { trim, leather } = look;
-    return (
-      ink.shape(
-        "-15 -20!, -17 -120!, -21 -136!, -17 -146!, 0 -196!, 17 -146!, 21 -136!, 17 -120!, 15 -20!",
-        "#b7c9e6",
-        {
-          material: "flat",
-          shadow: 0,
-          gloss: 0.2,
-          warmRim: 0.9,
-          details:
-            ink.fill("0 -200!, 24 -140!, 24 -10!, 0 -10!", "#64779f") +
-            ink.fill("-24 -140!, 0 -200!, 0 -185!, -10 -140!, -9 -10!, -24 -10!", "#eef5ff") +
-            ink.fill("-4 -150!, 0 -164!, 4 -150!, 4 -20!, -4 -20!", "#33416b") +
-            ink.fill("0 -164!, 4 -150!, 4 -20!, 1 -20!", "#8fb9ff"),
-        },
-      ) +
-      ink.shape(
-        "-46 -40!, -30 -22, 0 -30!, 30 -22, 46 -40!, 40 -14, 12 -4, 0 2!, -12 -4, -40 -14",
-        trim,
-        { material: "gold", shadow: 5 },
-      ) +
-      ink.shape("-7 0!, 7 0!, 6 34!, -6 34!", leather, {
-        shadow: 3,
-        details: ink.line("M-8 8 L8 14 M-8 18 L8 24 M-8 28 L8 34", darker(leather, 0.5), 2),
-      }) +
-      ink.shape(ellipse(0, 42, 11), trim, {
-        material: "gold",
-        shadow: 4,
-        details: ink.fill(ellipse(0, 42, 5), look.gem),
-      }) +
-      ink.shape("0 -32!, 9 -18, 0 -4!, -9 -18", look.gem, {
-        material: "gem",
-        shadow: 3,
-        lineWidth: 2.6,
-      })
-    );
-  },
   staff(ink, look) {
     const { trim, leather, glow } = look;
     return (
@@ -67,66 +28,6 @@ export const BLADES = {
           ink.fill("0 -228!, 15 -200!, 4 -202!", "#fff", 0.75),
       }) +
       ink.shape("-11 -152!, 11 -152!, 9 -136!, -9 -136!", trim, { material: "gold", shadow: 3 })
-    );
-  },
-  axe(ink, look) {
-    const { blade, trim, leather } = look;
-    return (
-      ink.shape("-6 -150!, 6 -150!, 6 80!, -6 80!", leather, {
-        material: "leather",
-        shadow: 3,
-        details: ink.line(
-          "M-8 0 L8 8 M-8 12 L8 20 M-8 24 L8 32 M-8 36 L8 44",
-          lighter(leather, 0.3),
-          3,
-        ),
-      }) +
-      [1, -1]
-        .map((s) =>
-          ink.shape(
-            [
-              [s * 4, -140, true],
-              [s * 22, -150],
-              [s * 52, -176, true],
-              [s * 68, -132],
-              [s * 50, -84, true],
-              [s * 24, -108],
-              [s * 4, -112, true],
-            ],
-            blade,
-            {
-              material: "metal",
-              shadow: 7,
-              details:
-                ink.fill(
-                  [
-                    [s * 46, -180, true],
-                    [s * 74, -180, true],
-                    [s * 74, -80, true],
-                    [s * 44, -80, true],
-                    [s * 56, -130],
-                  ],
-                  lighter(blade, 0.7),
-                  0.9,
-                ) +
-                ink.line(
-                  [
-                    [s * 20, -140],
-                    [s * 26, -128],
-                    [s * 20, -116],
-                  ],
-                  darker(blade, 0.5),
-                  2.4,
-                ),
-            },
-          ),
-        )
-        .join("") +
-      ink.shape("-13 -148!, 0 -164!, 13 -148!, 13 -106!, 0 -94!, -13 -106!", trim, {
-        material: "gold",
-        shadow: 4,
-        details: ink.fill(ellipse(0, -127, 5.5), look.gem),
-      })
     );
   },
   spear(ink, look) {
@@ -154,34 +55,6 @@ export const BLADES = {
         },
       ) +
       ink.shape("-10 -134!, 10 -134!, 8 -116!, -8 -116!", trim, { material: "gold", shadow: 3 })
-    );
-  },
-  anchor(ink, look) {
-    const { blade, trim, leather } = look;
-    return (
-      ink.shape("-8 -170!, 8 -170!, 7 60!, -7 60!", blade, {
-        material: "steel",
-        shadow: 4,
-        details: ink.line("M-10 10 L10 18 M-10 22 L10 30 M-10 34 L10 42 M-10 -2 L10 6", leather, 6),
-      }) +
-      ink.shape("-34 -64!, 34 -64!, 36 -50!, -36 -50!", trim, { material: "gold", shadow: 3 }) +
-      ink.shape(
-        "0 -206!, 12 -184, 44 -170, 62 -136, 76 -146!, 78 -92!, 34 -116!, 46 -124, 34 -146, 8 -156, 0 -150!, -8 -156, -34 -146, -46 -124, -34 -116!, -78 -92!, -76 -146!, -62 -136, -44 -170, -12 -184",
-        blade,
-        {
-          material: "metal",
-          shadow: 8,
-          details:
-            ink.fill(ellipse(-40, -156, 6, 4), "#2f8f7a", 0.7) +
-            ink.fill(ellipse(30, -158, 5, 3), "#2f8f7a", 0.7) +
-            ink.fill(ellipse(64, -120, 6, 8), "#3fae8a", 0.6),
-        },
-      ) +
-      ink.shape(ellipse(0, 70, 15), blade, {
-        material: "steel",
-        shadow: 4,
-        details: ink.fill(ellipse(0, 70, 7.5), INK),
-      })
     );
   },
   /** As long as its bearer, with a jagged edge of fire. */

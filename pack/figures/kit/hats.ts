@@ -7,7 +7,7 @@ import { EMPTY, rivet } from "./drawing";
 import type { Headgear } from "./headgear";
 import type { Look } from "./look";
 
-const BRIM_SHADE = "-40 -60, -14 -62, 12 -68, 27 -66, 44 -68, 56 -74, 50 -120, -50 -120";
+export const BRIM_SHADE = "-40 -60, -14 -62, 12 -68, 27 -66, 44 -68, 56 -74, 50 -120, -50 -120";
 
 export const HATS = {
   witch: {
@@ -49,34 +49,6 @@ export const HATS = {
           shadow: 3,
           lineWidth: 2.8,
         })
-      );
-    },
-  },
-  hood: {
-    shade: BRIM_SHADE,
-    back: (ink, look) =>
-      ink.shape("46 -86!, 56 -60, 50 -28, 32 -2!, 41 -34, 44 -62", darker(look.cape, 0.3), {
-        shadow: 3,
-        lineWidth: 2.8,
-      }),
-    front(ink, look) {
-      const { cape, trim } = look;
-      return ink.shape(
-        "-40 18!, -58 -20, -62 -70, -54 -110, -62 -140!, -22 -134, 16 -128, 44 -114, 60 -82!, 36 -90, 8 -88, -14 -72, -19 -44, -12 -16, 8 4!, -12 20",
-        cape,
-        {
-          shadow: 11,
-          details:
-            ink.fill("-66 -140, -34 -110, -36 -40, -24 20, -66 20", darker(cape, 0.4), 0.5) +
-            ink.line("-56 -112, -40 -80, -42 -30", darker(cape, 0.5), 2.2),
-          bands: [
-            {
-              along: "9 6, -11 -15, -17.5 -44, -12.5 -70, 9 -87, 36 -90, 62 -82",
-              colour: trim,
-              width: 5,
-            },
-          ],
-        },
       );
     },
   },

@@ -4,12 +4,12 @@ import { darker, lighter } from "../../art/colour";
 import { INK, type Ink } from "../../art/ink";
 import { ellipse, tube } from "../../art/path";
 import { EMPTY, rivet } from "./drawing";
+import { BRIM_SHADE } from "./hats";
 import type { Headgear } from "./headgear";
 import type { Look } from "./look";
 import { ringedHorn } from "./monster_features";
 
 const VISOR_SHADE = "-40 -60, -14 -62, 12 -68, 27 -52, 44 -68, 56 -74, 50 -120, -50 -120";
-const BRIM_SHADE = "-40 -60, -14 -62, 12 -68, 27 -66, 44 -68, 56 -74, 50 -120, -50 -120";
 
 export const HELMETS = {
   /** Knight's helmet with golden wings and a plume. */
@@ -31,8 +31,6 @@ export const HELMETS = {
     },
     front: (ink, look) => openHelmet(ink, look) + wing(ink, look),
   },
-  /** The same helmet, plain. */
-  open: { shade: VISOR_SHADE, back: EMPTY, front: openHelmet },
   /** Closed helmet with horns; fire burns behind its slit. */
   horned: {
     closed: true,

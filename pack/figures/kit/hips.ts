@@ -3,7 +3,7 @@
 import { darker, lighter } from "../../art/colour";
 import { INK } from "../../art/ink";
 import { ellipse, tube } from "../../art/path";
-import { alongCurve, type Drawing, EMPTY, rivet } from "./drawing";
+import { alongCurve, type Drawing, rivet } from "./drawing";
 import { tentacle } from "./tentacle";
 
 export const HIPS = {
@@ -235,7 +235,6 @@ export const HIPS = {
       leg("38 28, 78 14, 90 60, 104 108", main)
     );
   },
-  none: EMPTY,
   tentacles(ink, look) {
     return (
       tentacle(ink, look, "24 4, 44 44, 34 80, 62 106, 84 96", 38) +

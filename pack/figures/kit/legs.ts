@@ -44,13 +44,6 @@ export const THIGHS = {
   },
 } satisfies Record<string, Drawing>;
 export const SHINS = {
-  cloth(ink, look) {
-    const { main } = look;
-    return ink.shape("-18 -8, 18 -8, 19 16, 14 50!, -14 50!, -19 16", main, {
-      shadow: 8,
-      details: ink.line("M-20 10 Q0 18 20 8 M-18 38 Q0 46 18 36", darker(main, 0.5), 2),
-    });
-  },
   stone(ink, look) {
     return ink.shape("-22 -10!, 22 -12!, 30 16!, 24 50!, -24 50!, -30 14!", look.skin, {
       material: "steel",

@@ -1,4 +1,4 @@
-// Heads of demons, undead, machines and shadows. Pivot: the neck; the eyes lie near y -50.
+// Heads of demons, machines and shadows. Pivot: the neck; the eyes lie near y -50.
 
 import { darker, type Hex, lighter } from "../../art/colour";
 import { INK, type Ink } from "../../art/ink";
@@ -8,24 +8,16 @@ import type { Look } from "./look";
 import { jaws, ringedHorn, slitEye } from "./monster_features";
 import { tentacle } from "./tentacle";
 
-export interface DemonOptions {
-  horns?: "none" | "small" | "large" | "ram";
-}
-
-const HORNS: Record<
-  NonNullable<DemonOptions["horns"]>,
-  readonly [near: string, far: string, width: number]
-> = {
-  none: ["", "", 0],
+const HORNS = {
   small: ["-16 -96, -34 -112, -38 -134", "28 -96, 44 -112, 46 -132", 18],
   large: ["-20 -94, -46 -112, -62 -142, -50 -178", "30 -94, 56 -116, 66 -146, 52 -176", 30],
   ram: ["-14 -92, -56 -118, -88 -92, -78 -54, -52 -56", "30 -96, 62 -112, 84 -88, 78 -60", 34],
-};
+} satisfies Record<string, readonly [near: string, far: string, width: number]>;
 
 export function demonHead(
   ink: Ink,
   look: Look,
-  { horns = "large" }: DemonOptions = {},
+  { horns = "large" }: { horns?: keyof typeof HORNS } = {},
 ): HeadDrawing {
   const { skin, glow, bone } = look;
   const [near, far, width] = HORNS[horns];
@@ -63,8 +55,8 @@ export function demonHead(
     },
   );
   return {
-    back: far && ringedHorn(ink, far, width * 0.85, bone),
-    front: ear + face + (near && ringedHorn(ink, near, width, bone)),
+    back: ringedHorn(ink, far, width * 0.85, bone),
+    front: ear + face + ringedHorn(ink, near, width, bone),
   };
 }
 
@@ -181,42 +173,6 @@ export function shadowHead(
             },
           )
         : ""),
-  };
-}
-
-export function skullHead(ink: Ink, look: Look): HeadDrawing {
-  const { bone, glow } = look;
-  const socket = (x: number, y: number, rx: number, ry: number) =>
-    ink.fill(ellipse(x, y, rx + 2, ry + 2), darker(bone, 0.35), 0.6) +
-    ink.fill(ellipse(x, y, rx, ry), "#1c0f2c") +
-    ink.glow(x, y + 1, rx * 1.9, glow, 0.9) +
-    ink.fill(ellipse(x + 1, y + 1, rx * 0.34, ry * 0.38), lighter(glow, 0.7));
-  const teeth = (data: string) => ink.line(data, darker(bone, 0.6), 1.8);
-  return {
-    back: "",
-    front:
-      ink.shape("-14 -30!, -10 -10, 6 2, 30 0, 40 -14, 42 -30!, 14 -20", darker(bone, 0.1), {
-        material: "skin",
-        shadow: 5,
-        details: teeth("M4 -22 V4 M12 -22 V4 M20 -22 V4 M28 -22 V4 M36 -24 V4"),
-      }) +
-      ink.shape(
-        "-30 -34, -50 -56, -48 -94, -14 -116, 30 -110, 54 -82, 53 -56, 44 -42!, 43 -24!, 28 -18, 8 -19, -2 -28!, -6 -38",
-        bone,
-        {
-          material: "skin",
-          shadow: 10,
-          details:
-            ink.fill("-52 -50, -30 -60, -14 -48, -6 -28, -36 -26", darker(bone, 0.35), 0.55) +
-            socket(5, -58, 13, 13) +
-            socket(38, -60, 9.5, 12.5) +
-            ink.fill("24 -46!, 30 -36, 26 -33!, 23 -36!, 19 -34", "#1c0f2c") +
-            ink.stroke("-12 -74, 6 -76, 20 -66", 2, 5, 5, darker(bone, 0.5)) +
-            ink.stroke("30 -68, 42 -77, 52 -74", 5, 5, 2, darker(bone, 0.5)) +
-            teeth("M8 -30 V-16 M16 -30 V-16 M24 -31 V-16 M32 -31 V-16 M39 -32 V-18") +
-            ink.line("-20 -104, -14 -90, -22 -82, -16 -72", darker(bone, 0.55), 2),
-        },
-      ),
   };
 }
 

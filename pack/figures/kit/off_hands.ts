@@ -72,34 +72,6 @@ export const OFF_HANDS = {
       )
     );
   },
-  book(ink, look) {
-    const { main, trim, glow, bone } = look;
-    return (
-      ink.glow(6, -14, 48, glow, 0.7) +
-      ink.shape("-38 -6!, 4 6!, 46 -10!, 48 26!, 4 42!, -38 28!", main, {
-        material: "leather",
-        shadow: 5,
-        trim: [trim, 2.6],
-      }) +
-      ink.shape(
-        "-34 -14!, -16 -20, 4 -6!, 26 -22, 42 -18!, 44 14!, 26 12, 4 28!, -16 14, -34 18!",
-        bone,
-        {
-          shadow: 4,
-          details:
-            ink.line("4 -6, 4 28", INK, 2.4) +
-            ink.line(
-              "M-28 -6 L-4 4 M-28 4 L-4 14 M12 2 L36 -8 M12 12 L36 2",
-              darker(bone, 0.45),
-              2,
-            ),
-        },
-      ) +
-      sparkle(ink, 6, -42, 7, glow) +
-      sparkle(ink, 28, -52, 4, glow) +
-      sparkle(ink, -16, -50, 5, glow)
-    );
-  },
   /** Second blade, held low. */
   dagger(ink, look) {
     const { blade, trim, leather } = look;

@@ -1,6 +1,6 @@
 // Rig of everything that is no biped: any bones, legs that stay on the ground, clips from a few poses.
 
-import type { Clip, ClipEvent, Drag, Wave } from "./clip";
+import type { Clip, ClipEvent, Wave } from "./clip";
 import type { Bone, BonePose, Controls, Solver } from "./figure";
 import { damage, FIRE_AND_DAMAGE, fire } from "./humanoid_clips";
 import { reach, rotated } from "./two_bone";
@@ -152,5 +152,3 @@ export function strike(
 function fraction(pose: Controls, amount: number): Controls {
   return Object.fromEntries(Object.entries(pose).map(([name, value]) => [name, value * amount]));
 }
-
-export const NO_DRAGS: readonly Drag[] = [];
