@@ -5,6 +5,7 @@ import { type HumanoidSpec, humanoid, type PosedFigure } from "./humanoid_figure
 import { bruteHead, furryHead, scholarHead, stoneHead } from "./kit/beast_heads";
 import type { Drawing } from "./kit/drawing";
 import { type HumanHead, humanHead } from "./kit/human_head";
+import { ARMOURED, CLOTHED, MECHANICAL } from "./kit/limbs";
 import { darkLook, type Look, lookOf } from "./kit/look";
 import type { Bone, Part } from "./rig/figure";
 import {
@@ -23,25 +24,6 @@ const human =
     humanHead(ink, look, head);
 
 const WOMAN = { bulk: 0.88, limb: 0.82, shoulders: 0.86, hand: 0.82, pauldron: 0.82, foot: 0.94 };
-
-/** Sleeves, trousers and boots of cloth and leather. */
-const CLOTHED = {
-  thigh: "cloth",
-  shin: "boot",
-  foot: "boot",
-  upperArm: "cloth",
-  forearm: "cloth",
-  hand: "glove",
-} as const;
-
-const ARMOURED = {
-  thigh: "mail",
-  shin: "plate",
-  foot: "plate",
-  upperArm: "mail",
-  forearm: "plate",
-  hand: "gaunt",
-} as const;
 
 type Hero = Omit<HumanoidSpec, "skins">;
 
@@ -177,14 +159,7 @@ const HEROES = {
       mouth: "calm",
     }),
     torso: "mech",
-    hips: "mech",
-    thigh: "mech",
-    shin: "mech",
-    foot: "mech",
-    upperArm: "mech",
-    forearm: "mech",
-    hand: "mech",
-    shoulder: "mech",
+    ...MECHANICAL,
     bothShoulders: true,
     back: "pack",
     weapon: "plasmaGun",
@@ -522,12 +497,7 @@ const HEROES = {
     head: furryHead,
     torso: "fur",
     hips: "pouches",
-    thigh: "cloth",
-    shin: "boot",
-    foot: "boot",
-    upperArm: "cloth",
-    forearm: "cloth",
-    hand: "glove",
+    ...CLOTHED,
     shoulder: "none",
     tail: "bushy",
     weapon: "rayPistol",

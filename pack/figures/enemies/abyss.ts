@@ -6,11 +6,7 @@ import { humanHead } from "../kit/human_head";
 import { lookOf } from "../kit/look";
 import { squidHead } from "../kit/monster_heads";
 import { armedAttack, cast, punch } from "../rig/humanoid_clips";
-
-const armed: HumanoidSpec["fighting"] = (rest) => ({
-  attack: armedAttack(rest),
-  ability: armedAttack(rest),
-});
+import { armed } from "./armed";
 
 export const ABYSS = {
   cx_drowned: {

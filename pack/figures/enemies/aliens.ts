@@ -4,27 +4,13 @@ import { darker, mix } from "../../art/colour";
 import type { HumanoidSpec } from "../humanoid_figure";
 import { greyHead, insectHead, scholarHead, toadHead } from "../kit/beast_heads";
 import type { Drawing } from "../kit/drawing";
+import { MECHANICAL } from "../kit/limbs";
 import { infectedLook, lookOf } from "../kit/look";
 import { droneHead, robotHead } from "../kit/monster_heads";
 import type { Clip } from "../rig/clip";
 import type { Controls } from "../rig/figure";
-import { armedAttack, death, pistolShot, punch } from "../rig/humanoid_clips";
-
-const armed: HumanoidSpec["fighting"] = (rest) => ({
-  attack: armedAttack(rest),
-  ability: armedAttack(rest),
-});
-
-const MACHINE = {
-  hips: "mech",
-  thigh: "mech",
-  shin: "mech",
-  foot: "mech",
-  upperArm: "mech",
-  forearm: "mech",
-  hand: "mech",
-  shoulder: "mech",
-} as const;
+import { death, pistolShot, punch } from "../rig/humanoid_clips";
+import { armed } from "./armed";
 
 const medium = lookOf({
   main: "#d8dde8",
@@ -183,7 +169,7 @@ export const ALIENS = {
     armed: 1,
     head: droneHead,
     torso: "mech",
-    ...MACHINE,
+    ...MECHANICAL,
     bothShoulders: true,
     fighting: armed,
   },
@@ -209,7 +195,7 @@ export const ALIENS = {
     armed: 1.2,
     head: robotHead,
     torso: "mech",
-    ...MACHINE,
+    ...MECHANICAL,
     bothShoulders: true,
     back: "pack",
     fighting: armed,

@@ -7,6 +7,7 @@ import type { CreatureSpec } from "../creature_figure";
 import type { HumanoidSpec } from "../humanoid_figure";
 import type { Drawing } from "../kit/drawing";
 import { humanHead } from "../kit/human_head";
+import { MECHANICAL } from "../kit/limbs";
 import { lookOf } from "../kit/look";
 import { jaws } from "../kit/monster_features";
 import { tentacle } from "../kit/tentacle";
@@ -278,14 +279,7 @@ export const GRAUSEL: HumanoidSpec = {
       anger: 6,
     }),
   torso: "mech",
-  hips: "mech",
-  thigh: "mech",
-  shin: "mech",
-  foot: "mech",
-  upperArm: "mech",
-  forearm: "mech",
-  hand: "mech",
-  shoulder: "mech",
+  ...MECHANICAL,
   bothShoulders: true,
   back: "tanks",
   bones: {

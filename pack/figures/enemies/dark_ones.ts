@@ -2,14 +2,10 @@
 
 import type { HumanoidSpec } from "../humanoid_figure";
 import { humanHead } from "../kit/human_head";
+import { ARMOURED } from "../kit/limbs";
 import { type Look, lookOf } from "../kit/look";
 import { shadowHead } from "../kit/monster_heads";
-import { armedAttack } from "../rig/humanoid_clips";
-
-const armed: HumanoidSpec["fighting"] = (rest) => ({
-  attack: armedAttack(rest),
-  ability: armedAttack(rest),
-});
+import { armed } from "./armed";
 
 const shadow = (main: string, glow: string): Look =>
   lookOf({
@@ -116,12 +112,7 @@ export const DARK_ONES = {
     head: (ink, look) => humanHead(ink, look, { gear: "visor" }),
     torso: "plate",
     hips: "tabard",
-    thigh: "mail",
-    shin: "plate",
-    foot: "plate",
-    upperArm: "mail",
-    forearm: "plate",
-    hand: "gaunt",
+    ...ARMOURED,
     shoulder: "spike",
     bothShoulders: true,
     back: "angel",

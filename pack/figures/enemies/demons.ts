@@ -3,7 +3,8 @@
 import type { HumanoidSpec } from "../humanoid_figure";
 import { infectedLook, lookOf } from "../kit/look";
 import { demonHead, impHead } from "../kit/monster_heads";
-import { aimClips, armedAttack, cast, invoke } from "../rig/humanoid_clips";
+import { aimClips, cast, invoke } from "../rig/humanoid_clips";
+import { armed } from "./armed";
 
 const FLESH = {
   thigh: "skin",
@@ -79,11 +80,7 @@ export const DEMONS = {
     ...FLESH,
     shoulder: "leather",
     tail: "imp",
-    fighting: (rest) => ({
-      attack: armedAttack(rest),
-      ability: armedAttack(rest),
-      ...aimClips(rest),
-    }),
+    fighting: (rest) => ({ ...armed(rest), ...aimClips(rest) }),
     idleSeconds: 1.3,
     shadow: 0.85,
     size: [200, 360],
@@ -102,7 +99,7 @@ export const DEMONS = {
     shoulder: "spike",
     back: "wings",
     tail: "imp",
-    fighting: (rest) => ({ attack: armedAttack(rest), ability: armedAttack(rest) }),
+    fighting: armed,
   },
   daemon_heavy: {
     look: heavy,
@@ -124,7 +121,7 @@ export const DEMONS = {
     bothShoulders: true,
     back: "cape",
     tail: "imp",
-    fighting: (rest) => ({ attack: armedAttack(rest), ability: armedAttack(rest) }),
+    fighting: armed,
     idleSeconds: 1.9,
     shadow: 1.25,
     size: [260, 470],

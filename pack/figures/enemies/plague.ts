@@ -2,22 +2,10 @@
 
 import type { HumanoidSpec } from "../humanoid_figure";
 import { humanHead } from "../kit/human_head";
+import { ARMOURED, CLOTHED } from "../kit/limbs";
 import { infectedLook, lookOf } from "../kit/look";
-import { aimClips, armedAttack } from "../rig/humanoid_clips";
-
-const armed: HumanoidSpec["fighting"] = (rest) => ({
-  attack: armedAttack(rest),
-  ability: armedAttack(rest),
-});
-
-const UNIFORM = {
-  thigh: "cloth",
-  shin: "boot",
-  foot: "boot",
-  upperArm: "cloth",
-  forearm: "cloth",
-  hand: "glove",
-} as const;
+import { aimClips } from "../rig/humanoid_clips";
+import { armed } from "./armed";
 
 const elite = lookOf({
   main: "#8a1f2f",
@@ -59,7 +47,7 @@ export const PLAGUE = {
     head: (ink, look) => humanHead(ink, look, { gear: "raven" }),
     torso: "vest",
     hips: "pouches",
-    ...UNIFORM,
+    ...CLOTHED,
     shoulder: "none",
     fighting: (rest) => ({ ...armed(rest), ...aimClips(rest) }),
     idleSeconds: 1.4,
@@ -82,7 +70,7 @@ export const PLAGUE = {
     head: (ink, look) => humanHead(ink, look, { gear: "ravenHelmet" }),
     torso: "uniform",
     hips: "coat",
-    ...UNIFORM,
+    ...CLOTHED,
     shoulder: "dome",
     fighting: armed,
   },
@@ -103,12 +91,7 @@ export const PLAGUE = {
     head: (ink, look) => humanHead(ink, look, { gear: "ravenHelmet" }),
     torso: "plate",
     hips: "tabard",
-    thigh: "mail",
-    shin: "plate",
-    foot: "plate",
-    upperArm: "mail",
-    forearm: "plate",
-    hand: "gaunt",
+    ...ARMOURED,
     shoulder: "dome",
     bothShoulders: true,
     back: "tanks",
@@ -127,7 +110,7 @@ export const PLAGUE = {
     head: (ink, look) => humanHead(ink, look, { gear: "ravenHat" }),
     torso: "uniform",
     hips: "coat",
-    ...UNIFORM,
+    ...CLOTHED,
     shoulder: "epaulette",
     bothShoulders: true,
     back: "cape",
@@ -150,7 +133,7 @@ export const PLAGUE = {
     head: (ink, look) => humanHead(ink, look, { gear: "raven" }),
     torso: "labCoat",
     hips: "coat",
-    ...UNIFORM,
+    ...CLOTHED,
     shoulder: "none",
     back: "tanks",
     fighting: armed,
@@ -166,7 +149,7 @@ export const PLAGUE = {
     head: (ink, look) => humanHead(ink, look, { gear: "ravenHat" }),
     torso: "uniform",
     hips: "coat",
-    ...UNIFORM,
+    ...CLOTHED,
     shoulder: "epaulette",
     bothShoulders: true,
     back: "cape",

@@ -2,8 +2,9 @@
 
 import type { HumanoidSpec } from "../humanoid_figure";
 import { serpentHead } from "../kit/beast_heads";
+import { MECHANICAL } from "../kit/limbs";
 import { infectedLook, lookOf } from "../kit/look";
-import { armedAttack } from "../rig/humanoid_clips";
+import { armed } from "./armed";
 
 const light = lookOf({
   main: "#b0903a",
@@ -53,11 +54,6 @@ const flyer = lookOf({
   skin: "#3fa88a",
   leather: "#4a3c2c",
   glow: "#ffb03a",
-});
-
-const armed: HumanoidSpec["fighting"] = (rest) => ({
-  attack: armedAttack(rest),
-  ability: armedAttack(rest),
 });
 
 export const SERPENTS = {
@@ -123,14 +119,7 @@ export const SERPENTS = {
     armed: 1.12,
     head: (ink, look) => serpentHead(ink, look, { plated: true }),
     torso: "mech",
-    hips: "mech",
-    thigh: "mech",
-    shin: "mech",
-    foot: "mech",
-    upperArm: "mech",
-    forearm: "mech",
-    hand: "mech",
-    shoulder: "mech",
+    ...MECHANICAL,
     bothShoulders: true,
     back: "pack",
     fighting: armed,

@@ -2,22 +2,10 @@
 
 import type { HumanoidSpec } from "../humanoid_figure";
 import { humanHead } from "../kit/human_head";
+import { CLOTHED, MECHANICAL } from "../kit/limbs";
 import { lookOf } from "../kit/look";
 import { aimClips, armedAttack, pistolShot, punch } from "../rig/humanoid_clips";
-
-const armed: HumanoidSpec["fighting"] = (rest) => ({
-  attack: armedAttack(rest),
-  ability: armedAttack(rest),
-});
-
-const SOLDIER = {
-  thigh: "cloth",
-  shin: "boot",
-  foot: "boot",
-  upperArm: "cloth",
-  forearm: "cloth",
-  hand: "glove",
-} as const;
+import { armed } from "./armed";
 
 const grey = { metal: "#9aa2ac", trim: "#c8a04a", under: "#3c4048" } as const;
 
@@ -37,7 +25,7 @@ export const SOLDIERS = {
     head: (ink, look) => humanHead(ink, look, { gear: "gasMask" }),
     torso: "vest",
     hips: "pouches",
-    ...SOLDIER,
+    ...CLOTHED,
     shoulder: "leather",
     fighting: (rest) => ({ ...armed(rest), ...aimClips(rest) }),
   },
@@ -58,7 +46,7 @@ export const SOLDIERS = {
     head: (ink, look) => humanHead(ink, look, { gear: "rubberMask" }),
     torso: "hazard",
     hips: "coat",
-    ...SOLDIER,
+    ...CLOTHED,
     shoulder: "none",
     back: "tanks",
     fighting: armed,
@@ -92,14 +80,7 @@ export const SOLDIERS = {
     armed: 1.25,
     head: (ink, look) => humanHead(ink, look, { gear: "visor" }),
     torso: "mech",
-    hips: "mech",
-    thigh: "mech",
-    shin: "mech",
-    foot: "mech",
-    upperArm: "mech",
-    forearm: "mech",
-    hand: "mech",
-    shoulder: "mech",
+    ...MECHANICAL,
     bothShoulders: true,
     back: "pack",
     fighting: armed,
@@ -180,14 +161,7 @@ export const SOLDIERS = {
         iris: "#6a8a4a",
       }),
     torso: "vest",
-    hips: "mech",
-    thigh: "mech",
-    shin: "mech",
-    foot: "mech",
-    upperArm: "mech",
-    forearm: "mech",
-    hand: "mech",
-    shoulder: "mech",
+    ...MECHANICAL,
     bothShoulders: true,
     back: "pack",
     fighting: (rest) => ({ ...armed(rest), ...aimClips(rest) }),
@@ -223,7 +197,7 @@ export const SOLDIERS = {
       }),
     torso: "uniform",
     hips: "coat",
-    ...SOLDIER,
+    ...CLOTHED,
     forearm: "plate",
     hand: "gaunt",
     shoulder: "epaulette",
@@ -260,7 +234,7 @@ export const SOLDIERS = {
       }),
     torso: "labCoat",
     hips: "coat",
-    ...SOLDIER,
+    ...CLOTHED,
     shoulder: "none",
     fighting: armed,
     shadow: 0.9,
