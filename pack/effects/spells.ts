@@ -2,10 +2,9 @@
 
 import { frames } from "../../src/game_core/visuals/look";
 import { INK, type Ink } from "../art/ink";
-import { type Point, pointAlong, polygon, seededRandom, tube } from "../art/path";
+import { type Point, pointAlong, pointsOf, polygon, seededRandom, tube } from "../art/path";
 import type { Drawing } from "../figures/kit/drawing";
-import { lookOf } from "../figures/kit/look";
-import { PINCER, SHELL_LEG, STING, TAIL_JOINT } from "../figures/kit/shell_beasts";
+import { PINCER, SCORPION_LOOK, SHELL_LEG, STING, TAIL_JOINT } from "../figures/kit/shell_beasts";
 import { explode, exploding } from "./explode";
 import { type Bolt, lightning } from "./lightning";
 import { Plate } from "./plate";
@@ -111,7 +110,7 @@ const roots: Series = {
 };
 
 function vine(ink: Ink, line: string, width: number, grown: number, colour: string): string {
-  const knots = line.split(", ").map((pair) => pair.split(" ").map(Number) as [number, number]);
+  const knots = pointsOf(line);
   const points = Array.from({ length: 9 }, (_, i): Point => pointAlong(knots, (i / 8) * grown));
   const thorns = [0.2, 0.34, 0.48, 0.62, 0.76].map((along, i) => {
     const [x, y] = pointAlong(points, along);
@@ -133,13 +132,6 @@ function vine(ink: Ink, line: string, width: number, grown: number, colour: stri
   );
 }
 
-const SCORPION = lookOf({
-  main: "#b8642a",
-  second: "#f0d08a",
-  metal: "#9aa88a",
-  trim: "#e8b83a",
-  glow: "#ffe04a",
-});
 const PIECES: readonly Drawing[] = [
   PINCER,
   TAIL_JOINT,
@@ -195,7 +187,7 @@ function shell(ink: Ink, time: number): string {
     const far = 24 + 74 * (1 - (1 - time) ** 2);
     const [x, y] = at(128, 140, far, angle);
     const turn = i * 70 + time * (i % 2 ? 420 : -380);
-    return `<g transform="translate(${x.toFixed(1)} ${(y + 92 * time ** 2).toFixed(1)}) rotate(${turn.toFixed(0)}) scale(.34) translate(0 -20)">${piece(ink, SCORPION)}</g>`;
+    return `<g transform="translate(${x.toFixed(1)} ${(y + 92 * time ** 2).toFixed(1)}) rotate(${turn.toFixed(0)}) scale(.34) translate(0 -20)">${piece(ink, SCORPION_LOOK)}</g>`;
   }).join("");
 }
 

@@ -763,7 +763,7 @@ export type HeroName = keyof typeof HEROES;
 export const HERO_NAMES = Object.keys(HEROES) as HeroName[];
 
 /** Heroes who meet their dark double. */
-const DOUBLES: readonly HeroName[] = [
+export const DOUBLES: readonly HeroName[] = [
   "rilk",
   "solvane",
   "brannoc",

@@ -7,7 +7,7 @@ import type { PackFile } from "../pack_file";
 import { pngOf, svgToPng } from "../png";
 import { ENEMY_NAMES, enemyFigure } from "./enemies/enemies";
 import { guideFigure } from "./guide";
-import { HERO_NAMES, type HeroName, heroFigure } from "./heroes";
+import { DOUBLES, HERO_NAMES, type HeroName, heroFigure } from "./heroes";
 import type { PosedFigure } from "./humanoid_figure";
 import { boneMatrices, type Shot } from "./rig/poser";
 import { asImage, shotBox, takeSnapshot } from "./snapshot";
@@ -21,21 +21,13 @@ interface Sitter {
 const hero = (name: HeroName, skin?: string): Sitter => ({ figure: () => heroFigure(name), skin });
 const enemy = (name: string, skin?: string): Sitter => ({ figure: () => enemyFigure(name), skin });
 
-const DARK_SPEAKERS: readonly HeroName[] = [
-  "solvane",
-  "rilk",
-  "brannoc",
-  "cindra",
-  "wenna",
-  "korvald",
-  "veltran",
-  "hallek",
-  "tamsel",
-];
+const DARK_SITTERS: Record<string, Sitter> = Object.fromEntries(
+  DOUBLES.map((name) => [`dark_${name}`, hero(name, "dark")]),
+);
 
 const SPEAKERS: Record<string, Sitter> = {
   ...Object.fromEntries(HERO_NAMES.map((name) => [`${name}_base`, hero(name)])),
-  ...Object.fromEntries(DARK_SPEAKERS.map((name) => [`dark_${name}`, hero(name, "dark")])),
+  ...DARK_SITTERS,
   ...Object.fromEntries(
     [
       "df_soldier",
@@ -217,7 +209,7 @@ const CARD_FACES: Record<string, Sitter> = {
   lurran: hero("lurran"),
   galdemar: hero("galdemar"),
   marit: hero("marit"),
-  ...Object.fromEntries(DARK_SPEAKERS.map((name) => [`dark_${name}`, hero(name, "dark")])),
+  ...DARK_SITTERS,
 };
 
 const picture = (bundle: string, path: string, make: PackFile["make"]): PackFile => ({

@@ -5,8 +5,7 @@ import { INK } from "../art/ink";
 import { ellipse } from "../art/path";
 import { creature } from "./creature_figure";
 import { humanoid, type PosedFigure } from "./humanoid_figure";
-import type { Drawing } from "./kit/drawing";
-import { sparkle } from "./kit/drawing";
+import { type Drawing, sparkle } from "./kit/drawing";
 import { humanHead } from "./kit/human_head";
 import { lookOf } from "./kit/look";
 import { cast } from "./rig/humanoid_clips";
@@ -27,7 +26,7 @@ const HALO: Drawing = (ink, { glow, trim }) =>
   ink.line(ellipse(4, -60, 92), lighter(trim, 0.7), 2);
 
 export function deityFigure(): PosedFigure {
-  const figure = humanoid({
+  return humanoid({
     look: lookOf({
       main: "#f4f0ff",
       second: "#ffe08a",
@@ -66,7 +65,6 @@ export function deityFigure(): PosedFigure {
     offHandInFront: true,
     fighting: (rest) => ({ attack: cast(rest), ability: cast(rest) }),
   });
-  return figure;
 }
 
 /** A field set with a round screen on which a voice swings. */

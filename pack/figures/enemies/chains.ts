@@ -2,7 +2,7 @@
 
 import type { CreatureSpec } from "../creature_figure";
 import type { Drawing } from "../kit/drawing";
-import { type Look, lookOf, recoloured } from "../kit/look";
+import { type Look, lookOf } from "../kit/look";
 import {
   ARM_JOINT,
   ARM_LINE,
@@ -29,7 +29,6 @@ interface Chain {
 
 /** Joints that grow thinner; `turns` are the angles between them, the first one's from upright. */
 function chain(
-  joint: string,
   draw: Drawing,
   length: number,
   turns: readonly number[],
@@ -54,7 +53,7 @@ function chain(
         draw: extra[1],
         picture: extra[0],
       });
-    parts.push({ slot: `${joint}${i}`, bone: `${name}_skin`, draw, picture: joint });
+    parts.push({ slot: name, bone: `${name}_skin`, draw, picture: "joint" });
   });
   const last = sizes[sizes.length - 1]!;
   return {
@@ -79,7 +78,7 @@ function bend(names: readonly string[], amounts: readonly number[]): Controls {
   return Object.fromEntries(names.map((name, i) => [name, amounts[i] ?? 0]));
 }
 
-const worm = chain("joint", NECK_JOINT, 56, [-18, -14, 4, 26, 34], [1.12, 1.06, 1, 0.96, 0.92]);
+const worm = chain(NECK_JOINT, 56, [-18, -14, 4, 26, 34], [1.12, 1.06, 1, 0.96, 0.92]);
 
 const WORM: CreatureSpec = {
   look: lookOf({
@@ -118,7 +117,6 @@ const WORM: CreatureSpec = {
 };
 
 const neck = chain(
-  "joint",
   NECK_JOINT,
   58,
   [-20, -18, 6, 26, 32],
@@ -133,8 +131,12 @@ const oskelt = lookOf({
   glow: "#ffe04a",
   bone: "#f0e8d0",
 });
-const flesh = (skin: string, second: string, glow: string): Look =>
-  recoloured(oskelt, { skin, second, glow });
+const flesh = (skin: string, second: string, glow: string): Look => ({
+  ...oskelt,
+  skin,
+  second,
+  glow,
+});
 /** Gone below; the ground closes. */
 const SUNK = { "body.y": 420, "burrow.sx": -0.7, "burrow.sy": -0.96 };
 const reared = { ...bend(neck.names, [-8, -6, -8, -6, 4]), head: 18 };
@@ -217,7 +219,7 @@ const OSKELT: CreatureSpec = {
 
 /** Reaches far into the field from beyond the edge: about 1250 right and 600 up. */
 function tentacleSpec(turns: readonly number[]): CreatureSpec {
-  const arm = chain("joint", ARM_JOINT, 56, turns, [4.6, 4.3, 4, 3.6, 3.2, 2.8, 2.4]);
+  const arm = chain(ARM_JOINT, 56, turns, [4.6, 4.3, 4, 3.6, 3.2, 2.8, 2.4]);
   const away = { "body.x": -520, "body.y": 260 };
   const raised = bend(arm.names, [-3, -5, -8, -12, -16, -18, -18]);
   /** Flat on the ground, as far forward as the model's picture reaches. */

@@ -19,6 +19,7 @@ import {
   GREAT_CLAW,
   PINCER,
   SCORPION_BODY,
+  SCORPION_LOOK,
   SHELL_LEG,
   STING,
   TAIL_JOINT,
@@ -72,7 +73,7 @@ const scorpionTail: Record<string, Bone> = {
   weapon: { parent: "sting", x: 0, y: -8, angle: -102 },
 };
 
-const infectedSpider = lookOf({
+const spider = lookOf({
   main: "#c8ccd8",
   second: "#7a5ad0",
   metal: "#6a7490",
@@ -109,30 +110,30 @@ const hatchClips = (depth: number): CreatureSpec["clips"] => ({
   },
 });
 
-const quadruped = { joints: [-64, 52] as const, upper: 42, lower: 40 };
+/** Where a beast's hind and fore legs join its body. */
+const [HIND, FORE] = [-64, 52];
+const PAW = { upper: 42, lower: 40 };
 const pawLegs: readonly CreatureLeg[] = [
   {
     name: "hind_far",
-    joint: [quadruped.joints[0] + 16, 8],
+    joint: [HIND + 16, 8],
     foot: -40,
     lift: 8,
-    upper: 42,
-    lower: 40,
+    ...PAW,
     bend: 1,
     far: true,
   },
   {
     name: "fore_far",
-    joint: [quadruped.joints[1] + 16, 8],
+    joint: [FORE + 16, 8],
     foot: 70,
     lift: 8,
-    upper: 42,
-    lower: 40,
+    ...PAW,
     bend: -1,
     far: true,
   },
-  { name: "hind", joint: [quadruped.joints[0], 12], foot: -72, upper: 42, lower: 40, bend: 1 },
-  { name: "fore", joint: [quadruped.joints[1], 12], foot: 44, upper: 42, lower: 40, bend: -1 },
+  { name: "hind", joint: [HIND, 12], foot: -72, ...PAW, bend: 1 },
+  { name: "fore", joint: [FORE, 12], foot: 44, ...PAW, bend: -1 },
 ];
 
 /** Rolls over onto its back, its legs in the air. */
@@ -153,13 +154,7 @@ const fallenBeast = (drop: number): Controls => ({
 
 export const CREATURES = {
   poloz_scorp_light: {
-    look: lookOf({
-      main: "#b8642a",
-      second: "#f0d08a",
-      metal: "#9aa88a",
-      trim: "#e8b83a",
-      glow: "#ffe04a",
-    }),
+    look: SCORPION_LOOK,
     bones: {
       body: { x: 0, y: -70 },
       clawFar: { parent: "body", x: 86, y: 2, angle: -62 },
@@ -221,8 +216,8 @@ export const CREATURES = {
     size: [270, 330],
   },
   alien_robotSpider: {
-    look: infectedSpider,
-    skins: { infected: infectedLook(infectedSpider) },
+    look: spider,
+    skins: { infected: infectedLook(spider) },
     bones: { body: { x: 0, y: -116 }, weapon: { parent: "body", x: 2, y: -78 } },
     legs: sideLegs(
       [

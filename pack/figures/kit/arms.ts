@@ -402,7 +402,7 @@ export const SHOULDERS = {
         shadow: 10,
         details:
           [-30, -14, 2, 18, 32]
-            .map((x, _i) =>
+            .map((x) =>
               ink.line(
                 [
                   [-4, -46],

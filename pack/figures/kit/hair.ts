@@ -2,7 +2,7 @@
 
 import { darker, lighter } from "../../art/colour";
 import type { Ink } from "../../art/ink";
-import { type Point, tube } from "../../art/path";
+import { pointsOf, tube } from "../../art/path";
 import { type Drawing, EMPTY } from "./drawing";
 import type { Look } from "./look";
 
@@ -181,10 +181,7 @@ export const HAIR = {
 
 function braid(ink: Ink, look: Look, line: string, width: number): string {
   const { hair, trim } = look;
-  const points: Point[] = line.split(",").map((pair) => {
-    const [x, y] = pair.trim().split(" ").map(Number);
-    return [x!, y!];
-  });
+  const points = pointsOf(line);
   const end = points[points.length - 1]!;
   const knots = points.slice(1, -1).flatMap(([x, y], i) => {
     const before = points[i]!;

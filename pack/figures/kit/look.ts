@@ -26,7 +26,7 @@ export interface Look {
   infection?: Hex;
 }
 
-export const GOLD: Hex = "#f0ab2a";
+const GOLD: Hex = "#f0ab2a";
 
 export function lookOf(colours: Partial<Look> & { main: Hex }): Look {
   const metal = colours.metal ?? "#b4c6e4";
@@ -45,11 +45,6 @@ export function lookOf(colours: Partial<Look> & { main: Hex }): Look {
     blade: metal,
     ...colours,
   };
-}
-
-/** The same figure with some colours changed: infected, dark or painted for another troop. */
-export function recoloured(look: Look, change: Partial<Look>): Look {
-  return { ...look, ...change };
 }
 
 /** Dark doubles of heroes: their colours drowned in night, with a burning violet glow. */

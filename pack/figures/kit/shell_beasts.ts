@@ -3,9 +3,17 @@
 import { darker, lighter } from "../../art/colour";
 import { INK } from "../../art/ink";
 import { ellipse } from "../../art/path";
-import type { Drawing } from "./drawing";
-import { rivet } from "./drawing";
+import { type Drawing, rivet } from "./drawing";
+import { lookOf } from "./look";
 import { slitEye } from "./monster_features";
+
+export const SCORPION_LOOK = lookOf({
+  main: "#b8642a",
+  second: "#f0d08a",
+  metal: "#9aa88a",
+  trim: "#e8b83a",
+  glow: "#ffe04a",
+});
 
 /** Pivot: middle of the body. */
 export const SCORPION_BODY: Drawing = (ink, { main, second, trim, glow, metal }) =>

@@ -1,6 +1,6 @@
 // The world inside a book: a pier before a sea that reads those who look at it.
 import { darker, type Hex, lighter } from "../../art/colour";
-import { seededRandom, tube } from "../../art/path";
+import { pointsOf, seededRandom, tube } from "../../art/path";
 import { beams, bloom, clouds, finish, fog, glow, sky, specks } from "../kit/atmosphere";
 import { floor } from "../kit/floor";
 import { type Lamp, layer } from "../kit/layer";
@@ -55,13 +55,11 @@ function greatBook(x: number, base: number, size: number): string {
 
 function tentacle(points: string, width: number, colour: Hex): string {
   const arm = tube(points, width, 2);
-  const spots = points
-    .split(",")
+  const spots = pointsOf(points)
     .slice(0, -1)
-    .map((pair, i) => {
-      const [x = 0, y = 0] = pair.trim().split(/\s+/).map(Number);
-      return disc(x + width * 0.18, y - 6, width * (0.14 - i * 0.018), lighter(colour, 0.45));
-    });
+    .map(([x, y], i) =>
+      disc(x + width * 0.18, y - 6, width * (0.14 - i * 0.018), lighter(colour, 0.45)),
+    );
   return blob(arm, colour) + spots.join("");
 }
 
