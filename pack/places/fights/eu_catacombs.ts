@@ -6,9 +6,10 @@ import { archPath, column } from "../kit/buildings";
 import { floor } from "../kit/floor";
 import { type Lamp, layer } from "../kit/layer";
 import { slabs } from "../kit/materials";
-import { cluster, ridge, rubble } from "../kit/rock";
+import { cluster, rubble } from "../kit/rock";
 import { box, disc, line, mirrored, moved, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
+import { frontRocks } from "./foreground";
 
 const BONE: Hex = "#c8b8a8";
 
@@ -181,25 +182,7 @@ export const euCatacombs: Place = (painting) => {
     glow(painting, { x, y: 364, radius: 150, colour: "#ffb04a", strength: 0.6 });
     glow(painting, { x, y: 474, radius: 180, flat: 0.2, colour: "#ffb04a", strength: 0.35 });
   }
-  const front = ridge({
-    points: [
-      [-30, 660],
-      [60, 670],
-      [110, 712],
-      [200, 744],
-      [270, 790],
-    ],
-    bottom: 800,
-    colour: "#0c1030",
-    seed: 5,
-    faces: 0.2,
-  });
-  layer(painting, front + mirrored(front), {
-    lamp: { x: 683, y: 420, colour: "#8ab0f0" },
-    rim: 0.4,
-    soft: 1.4,
-    volume: 0,
-  });
+  frontRocks(painting, "#0c1030", "#8ab0f0", 5, "low");
   specks(painting, "#e0f0ff", 70, 81, { size: 1.2, bottom: 600, strength: 0.7 });
   bloom(painting, { strength: 0.42 });
   finish(painting, { corner: "#060a24", contrast: 1.12 });

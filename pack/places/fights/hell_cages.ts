@@ -9,7 +9,7 @@ import { cage } from "../kit/relics";
 import { cluster, rubble } from "../kit/rock";
 import { line } from "../kit/shapes";
 import type { Place } from "../place";
-import { frontRocks } from "./front_rocks";
+import { frontRocks } from "./foreground";
 
 export const hellCages: Place = (painting) => {
   const lamp: Lamp = { x: 683, y: 300, colour: "#9fffe8" };

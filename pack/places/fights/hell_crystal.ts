@@ -8,7 +8,7 @@ import { lavaFall, stalactites } from "../kit/relics";
 import { cluster, ridge, rubble } from "../kit/rock";
 import type { Place } from "../place";
 import { demonCity } from "./demon_city";
-import { frontRocks } from "./front_rocks";
+import { frontRocks } from "./foreground";
 
 const INFECTION: Hex = "#f04ad8";
 

@@ -10,7 +10,7 @@ import { ridge, rubble } from "../kit/rock";
 import { box, mirrored, moved, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
 import { demonCity } from "./demon_city";
-import { frontRocks } from "./front_rocks";
+import { frontRocks } from "./foreground";
 
 export const hellStairs: Place = (painting) => {
   const lamp: Lamp = { x: 683, y: 170, colour: "#ffcf7a" };

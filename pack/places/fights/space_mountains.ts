@@ -6,8 +6,9 @@ import { aurora, planet, planetRing } from "../kit/heavens";
 import { type Lamp, layer } from "../kit/layer";
 import { soil } from "../kit/materials";
 import { cluster, ridge, rubble } from "../kit/rock";
-import { box, disc, line, mirrored, path, poly, repeated } from "../kit/shapes";
+import { box, disc, line, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
+import { frontRocks } from "./foreground";
 
 export const spaceMountains: Place = (painting) => {
   const lamp: Lamp = { x: 420, y: 120, colour: "#dff8ff" };
@@ -138,25 +139,7 @@ export const spaceMountains: Place = (painting) => {
     glow(painting, { x, y: 400, radius: 170, colour: "#5ad8ff", strength: 0.4 });
     glow(painting, { x, y: 466, radius: 200, flat: 0.2, colour: "#5ad8ff", strength: 0.5 });
   }
-  const front = ridge({
-    points: [
-      [-30, 640],
-      [50, 650],
-      [110, 704],
-      [190, 740],
-      [280, 790],
-    ],
-    bottom: 800,
-    colour: "#101c4c",
-    seed: 6,
-    faces: 0.3,
-  });
-  layer(painting, front + mirrored(front), {
-    lamp: { x: 683, y: 420, colour: "#9ae8ff" },
-    rim: 0.5,
-    soft: 1.3,
-    volume: 0,
-  });
+  frontRocks(painting, "#101c4c", "#9ae8ff", 6, "sloping");
   specks(painting, "#ffffff", 130, 141, { size: 1.3, strength: 0.7 });
   bloom(painting, { strength: 0.36 });
   finish(painting, { corner: "#050a2a", contrast: 1.1 });

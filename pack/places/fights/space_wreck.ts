@@ -6,8 +6,9 @@ import { planet } from "../kit/heavens";
 import { type Lamp, layer } from "../kit/layer";
 import { plates } from "../kit/materials";
 import { cluster, ridge, rubble } from "../kit/rock";
-import { disc, line, mirrored, path, poly, repeated } from "../kit/shapes";
+import { disc, line, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
+import { frontRocks } from "./foreground";
 
 /** A ship as long as a street: its nose in the ground, bare ribs where the stern was. */
 function hull(colour: Hex): string {
@@ -181,25 +182,7 @@ export const spaceWreck: Place = (painting) => {
     glow(painting, { x, y: 420, radius: 130, colour, strength: 0.4 });
     glow(painting, { x, y: 464, radius: 150, flat: 0.2, colour, strength: 0.4 });
   }
-  const front = ridge({
-    points: [
-      [-30, 640],
-      [50, 650],
-      [110, 704],
-      [190, 740],
-      [280, 790],
-    ],
-    bottom: 800,
-    colour: "#1c0c3c",
-    seed: 7,
-    faces: 0.3,
-  });
-  layer(painting, front + mirrored(front), {
-    lamp: { x: 683, y: 420, colour: "#ff9ab0" },
-    rim: 0.5,
-    soft: 1.3,
-    volume: 0,
-  });
+  frontRocks(painting, "#1c0c3c", "#ff9ab0", 7, "sloping");
   specks(painting, "#ffe0d0", 90, 151, { size: 1.4, bottom: 620 });
   bloom(painting, { strength: 0.36 });
   finish(painting, { corner: "#12062c", contrast: 1.1 });

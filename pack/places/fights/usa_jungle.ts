@@ -4,10 +4,11 @@ import { beams, bloom, clouds, finish, fog, glow, sky, specks } from "../kit/atm
 import { floor } from "../kit/floor";
 import { type Lamp, layer } from "../kit/layer";
 import { soil } from "../kit/materials";
-import { bush, frond, giantTree, grass, leaf, vine } from "../kit/plants";
+import { bush, frond, giantTree, grass, vine } from "../kit/plants";
 import { cluster, ridge, rubble } from "../kit/rock";
 import { box, line, mirrored, moved, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
+import { frontLeaves } from "./foreground";
 
 const GREEN: Hex = "#2f8f4a";
 
@@ -284,15 +285,7 @@ export const usaJungle: Place = (painting) => {
     bush(230, 434, 100, 34, "#3a9048", 91, 20, "up") +
     bush(1130, 434, 100, 34, "#3a9048", 92, 20, "up");
   layer(painting, foot, { lamp, rim: 0.35, volume: 0.2, rough: 1 });
-  const front = repeated(6, (i) =>
-    leaf(-20 + i * 12, 790, 190 - i * 14, -78 + i * 15, i % 2 ? "#0f3a2c" : "#14483a", 0.16),
-  );
-  layer(painting, front + mirrored(front), {
-    lamp: { x: 683, y: 420, colour: "#a8e080" },
-    rim: 0.4,
-    soft: 1.3,
-    volume: 0,
-  });
+  frontLeaves(painting, 190, ["#14483a", "#0f3a2c"], "#a8e080");
   specks(painting, "#fffbc0", 90, 111, { size: 1.5, bottom: 620 });
   bloom(painting, { strength: 0.34, from: 195 });
   finish(painting, { corner: "#06281e", contrast: 1.1 });

@@ -4,10 +4,11 @@ import { beams, bloom, clouds, finish, fog, glow, sky, specks, stars } from "../
 import { floor } from "../kit/floor";
 import { type Lamp, layer } from "../kit/layer";
 import { soil } from "../kit/materials";
-import { bush, frond, giantTree, grass, leaf, mushroom, vine } from "../kit/plants";
+import { bush, frond, giantTree, grass, mushroom, vine } from "../kit/plants";
 import { cluster, rubble } from "../kit/rock";
 import { disc, line, mirrored, path, poly, repeated } from "../kit/shapes";
 import type { Place } from "../place";
+import { frontLeaves } from "./foreground";
 
 const SHROOMS = [
   [92, 452, 74, "#3ad0c8"],
@@ -204,15 +205,7 @@ export const usaJungleSwamp: Place = (painting) => {
     glow(painting, { x, y: y - size * 0.8, radius: size * 1.9, colour, strength: 0.55 });
     glow(painting, { x, y: y + 10, radius: size * 2, flat: 0.22, colour, strength: 0.5 });
   }
-  const front = repeated(6, (i) =>
-    leaf(-20 + i * 12, 790, 180 - i * 14, -78 + i * 15, i % 2 ? "#0c1c34" : "#12284a", 0.16),
-  );
-  layer(painting, front + mirrored(front), {
-    lamp: { x: 683, y: 420, colour: "#ff9a7a" },
-    rim: 0.4,
-    soft: 1.3,
-    volume: 0,
-  });
+  frontLeaves(painting, 180, ["#12284a", "#0c1c34"], "#ff9a7a");
   specks(painting, "#d8ff8a", 70, 121, { size: 1.7, bottom: 600 });
   bloom(painting, { strength: 0.42 });
   finish(painting, { corner: "#080e28", contrast: 1.1 });

@@ -2,7 +2,7 @@
 import { type Hex, toRgb } from "../../art/colour";
 import { seededRandom } from "../../art/path";
 import { blurred } from "./blur";
-import { clamp01, lerp, noise, smoothStep } from "./noise";
+import { between, clamp01, lerp, noise, smoothStep } from "./noise";
 import type { Area, Painting } from "./painting";
 
 /** Colours from top to bottom with their place from 0 to 1. */
@@ -246,12 +246,6 @@ export function bloom(painting: Painting, { from = 170, strength = 0.5, radius =
       between(b, at, w, s, t) * strength,
     );
   });
-}
-
-/** The value at `s`, `t` (0 to 1) between four neighbours. */
-function between(values: Float32Array, at: number, width: number, s: number, t: number): number {
-  const top = lerp(values[at]!, values[at + 1]!, s);
-  return lerp(top, lerp(values[at + width]!, values[at + width + 1]!, s), t);
 }
 
 export interface Mood {

@@ -8,6 +8,18 @@ const ease = (t: number) => t * t * (3 - 2 * t);
 
 export const lerp = (from: number, to: number, t: number): number => from + (to - from) * t;
 
+/** The value at `s`, `t` (0 to 1) between four neighbours. */
+export function between(
+  values: Float32Array,
+  at: number,
+  width: number,
+  s: number,
+  t: number,
+): number {
+  const top = lerp(values[at]!, values[at + 1]!, s);
+  return lerp(top, lerp(values[at + width]!, values[at + width + 1]!, s), t);
+}
+
 function makeTile(cells: number, octaves: number, seed: number): Float32Array {
   const random = seededRandom(seed);
   const values = new Float32Array(SIDE * SIDE);

@@ -1,5 +1,5 @@
 import { blurred } from "./blur";
-import { lerp } from "./noise";
+import { between } from "./noise";
 
 /** Pixels of the picture for each of its own: soft things need no more. */
 const STEP = 4;
@@ -28,12 +28,6 @@ export class SoftMass {
     const v = Math.max(0, Math.min(this.rows - 1.001, y / STEP - 0.5));
     const left = Math.floor(u);
     const i = Math.floor(v) * this.columns + left;
-    const top = lerp(this.values[i]!, this.values[i + 1]!, u - left);
-    const bottom = lerp(
-      this.values[i + this.columns]!,
-      this.values[i + this.columns + 1]!,
-      u - left,
-    );
-    return lerp(top, bottom, v - Math.floor(v));
+    return between(this.values, i, this.columns, u - left, v - Math.floor(v));
   }
 }
