@@ -52,7 +52,9 @@ export function layOutPage(pictures: readonly Picture[], scale: number, maxSide:
 export function boxOf(draw: (ink: Ink) => string): Frame | undefined {
   const ink = new Ink("m", true);
   const drawing = draw(ink);
-  const box = new Resvg(ink.document({ x: 0, y: 0, width: 10, height: 10 }, drawing)).getBBox();
+  const document = ink.document({ x: 0, y: 0, width: 10, height: 10 }, drawing);
+  // Looking through the machine's fonts would take longer than all the rest.
+  const box = new Resvg(document, { font: { loadSystemFonts: false } }).getBBox();
   return box && { x: box.x, y: box.y, width: box.width, height: box.height };
 }
 
