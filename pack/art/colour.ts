@@ -17,7 +17,7 @@ export function toRgb(hex: Hex): [number, number, number] {
   return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
 }
 
-export function toHex(rgb: readonly number[]): Hex {
+function toHex(rgb: readonly number[]): Hex {
   const clamped = rgb.map((channel) => Math.max(0, Math.min(255, Math.round(channel))));
   return `#${clamped.map((channel) => channel.toString(16).padStart(2, "0")).join("")}`;
 }
@@ -37,7 +37,7 @@ export function toLch(hex: Hex): Lch {
 }
 
 /** Colours outside the screen's range lose chroma until they fit. */
-export function fromLch([lightness, chroma, hue]: Lch): Hex {
+function fromLch([lightness, chroma, hue]: Lch): Hex {
   const light = Math.max(0, Math.min(1, lightness));
   const radians = (hue * Math.PI) / 180;
   let rgb = [0, 0, 0];

@@ -9,7 +9,7 @@ export type Point = readonly [x: number, y: number, corner?: boolean];
  */
 export type Shape = string | readonly Point[];
 
-export function parsePoints(text: string): Point[] {
+function parsePoints(text: string): Point[] {
   return text.split(",").map((part) => {
     const corner = part.includes("!");
     const [x, y] = part.replace("!", "").trim().split(/\s+/).map(Number);

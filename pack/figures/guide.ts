@@ -17,7 +17,7 @@ const LOOK = lookOf({
 });
 
 /** Changed by the sickness that ends the prologue. */
-export const AFFECTED_LOOK = { ...LOOK, skin: "#8a5ac0", second: "#e08af0", glow: "#ff5ae0" };
+const AFFECTED_LOOK = { ...LOOK, skin: "#8a5ac0", second: "#e08af0", glow: "#ff5ae0" };
 
 /** Half of his height: his origin lies in his middle. */
 const MIDDLE = 122;

@@ -18,7 +18,7 @@ export interface Model {
   longestSide?: number;
 }
 
-export const PAGE_FILE = "skeleton.png";
+const PAGE_FILE = "skeleton.png";
 const LONGEST_SIDE = 1024;
 
 export function modelFiles(model: Model): PackFile[] {

@@ -26,7 +26,7 @@ export function picturesOf(bundle: string) {
   };
 }
 
-export function svgOf({ width, height, draw }: Picture): string {
+function svgOf({ width, height, draw }: Picture): string {
   const pen = new Pen();
   return pen.document({ x: 0, y: 0, width, height }, draw(pen, width, height));
 }

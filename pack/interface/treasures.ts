@@ -67,7 +67,7 @@ export function coin(pen: Pen, place: Place): string {
   );
 }
 
-export const ORB_COLOUR: Hex = "#2fb0f0";
+const ORB_COLOUR: Hex = "#2fb0f0";
 
 /** Experience orb: glass with a turning light inside. */
 export function orb(pen: Pen, place: Place, colour: Hex = ORB_COLOUR): string {

@@ -44,7 +44,7 @@ export const KNIGHT_BUILD: Build = {
 };
 
 /** What the hands do when nothing happens. Angles: degrees clockwise, 0 hangs down; weapon: 0 points up. */
-export const STANCES = {
+const STANCES = {
   /** Blade or staff upright in the near hand. */
   upright: { armNear: 61, foreNear: 11, weapon: -13, armFar: -21, foreFar: -73 },
   /** Long gun at the hip, both hands on it. */
