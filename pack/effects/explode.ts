@@ -1,6 +1,7 @@
 // What every explosion does: a flash, a ball of fire that swells and cools to smoke, a shockwave, debris.
 
 import type { Hex } from "../art/colour";
+import { brake } from "../art/ease";
 import { seededRandom } from "../art/path";
 import { cloud, type Puff } from "./clouds";
 import { type Bolt, lightning } from "./lightning";
@@ -33,8 +34,6 @@ export interface Explosion {
   /** Lightning that runs outwards. */
   bolts?: number;
 }
-
-const brake = (t: number) => 1 - (1 - t) ** 3;
 
 /** `time` 0 to 1 over the whole explosion. */
 export function explode(explosion: Explosion, time: number): Plate {

@@ -1,12 +1,12 @@
 // Smooth random fields: what makes fire lick and smoke roll.
 
+import { soften } from "../art/ease";
+
 function lattice(x: number, y: number, seed: number): number {
   let hash = Math.imul(x, 374761393) ^ Math.imul(y, 668265263) ^ Math.imul(seed, 1274126177);
   hash = Math.imul(hash ^ (hash >>> 13), 1103515245);
   return ((hash ^ (hash >>> 16)) >>> 0) / 2147483648 - 1;
 }
-
-const soften = (t: number) => t * t * (3 - 2 * t);
 
 /** -1 to 1; hills and valleys are about one unit wide. */
 export function noise(x: number, y: number, seed = 0): number {

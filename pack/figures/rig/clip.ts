@@ -1,5 +1,6 @@
 // Animations as a few poses in time, and their compilation into key frames for each bone.
 
+import { brake, soften } from "../../art/ease";
 import type { Bone, BonePose, Controls, Solver } from "./figure";
 
 /** How the way to a pose begins and ends. */
@@ -47,10 +48,10 @@ export interface Drag {
 }
 
 const EASES: Record<Ease, (t: number) => number> = {
-  smooth: (t) => t * t * (3 - 2 * t),
+  smooth: soften,
   linear: (t) => t,
   accelerate: (t) => t * t * t,
-  brake: (t) => 1 - (1 - t) ** 3,
+  brake,
   overshoot: (t) => 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2,
 };
 

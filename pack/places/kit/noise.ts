@@ -1,10 +1,9 @@
 // Irregularity for everything in the places: clouds, rock, brush marks, stones of a floor.
+import { soften } from "../../art/ease";
 import { seededRandom } from "../../art/path";
 
 const SIDE = 512;
 const MASK = SIDE - 1;
-
-const ease = (t: number) => t * t * (3 - 2 * t);
 
 export const lerp = (from: number, to: number, t: number): number => from + (to - from) * t;
 
@@ -29,11 +28,11 @@ function makeTile(cells: number, octaves: number, seed: number): Float32Array {
     const step = count / SIDE;
     for (let y = 0; y < SIDE; y++) {
       const row = Math.floor(y * step);
-      const down = ease(y * step - row);
+      const down = soften(y * step - row);
       const next = (row + 1) % count;
       for (let x = 0; x < SIDE; x++) {
         const column = Math.floor(x * step);
-        const along = ease(x * step - column);
+        const along = soften(x * step - column);
         const beside = (column + 1) % count;
         const top = lerp(lattice[row * count + column]!, lattice[row * count + beside]!, along);
         const bottom = lerp(
@@ -76,7 +75,7 @@ export const clamp01 = (value: number): number => Math.min(1, Math.max(0, value)
 
 /** 0 below `from`, 1 above `to` (or the other way round), soft between. */
 export function smoothStep(from: number, to: number, value: number): number {
-  return ease(clamp01((value - from) / (to - from)));
+  return soften(clamp01((value - from) / (to - from)));
 }
 
 /** Cloudy noise, 0 to 1; features are about 60 wide and repeat after 512. */
