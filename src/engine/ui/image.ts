@@ -47,9 +47,8 @@ export class Image extends Widget {
 
   /** Tints the style Center only. */
   setColor(...color: [Color] | [r: number, g: number, b: number, a?: number]): void {
-    const [first, g, b, a] = color;
-    this.#color =
-      typeof first === "object" ? first : { r: first, g: g ?? 0, b: b ?? 0, a: a ?? 255 };
+    const [first, g = 0, b = 0, a = 255] = color;
+    this.#color = typeof first === "object" ? first : { r: first, g, b, a };
   }
 
   getColor(): Color {

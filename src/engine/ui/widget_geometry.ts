@@ -109,20 +109,13 @@ export abstract class WidgetGeometry {
   setMargins(
     ...margins: [Margins<Length>] | [left: Length, right: Length, top: Length, bottom: Length]
   ): void {
-    const [first, right, top, bottom] = margins;
-    const {
-      left: l,
-      right: r,
-      top: t,
-      bottom: b,
-    } = typeof first === "object"
-      ? first
-      : { left: first, right: right ?? 0, top: top ?? 0, bottom: bottom ?? 0 };
+    const [first, right = 0, top = 0, bottom = 0] = margins;
+    const given = typeof first === "object" ? first : { left: first, right, top, bottom };
     this.__margins = {
-      left: units.map(l),
-      right: units.map(r),
-      top: units.map(t),
-      bottom: units.map(b),
+      left: units.map(given.left),
+      right: units.map(given.right),
+      top: units.map(given.top),
+      bottom: units.map(given.bottom),
     };
     this.__markLayoutDirty(true);
   }

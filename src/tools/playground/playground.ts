@@ -11,7 +11,7 @@ const files = import.meta.glob<{ scene: PlayScene }>("/src/**/*.scene.ts");
 /** "/src/platform/text.scene.ts" → "platform/text" */
 const nameOf = (path: string) => path.replace(/^\/src\/|\.scene\.ts$/g, "");
 
-async function fillList(current: string | undefined): Promise<void> {
+function fillList(current: string | undefined): void {
   const list = document.getElementById("scenes")!;
   const folders = new Map<string, HTMLElement>();
   for (const path of Object.keys(files).sort()) {
@@ -69,7 +69,7 @@ function showFailure(error: unknown): void {
 }
 
 const current = new URLSearchParams(window.location.search).get("scene") ?? undefined;
-await fillList(current);
+fillList(current);
 if (current) await open(current).catch(showFailure);
 // The picture test waits for this.
 document.body.dataset.state = "open";
