@@ -17,15 +17,12 @@ export function listPoints(arcId: string): ListedPoint[] {
     passed.length > 0
       ? (progress.getArcAvailablePoints(arcId) ?? [])
       : points.slice(0, 1).map(({ uid }) => uid);
-  const find = (uid: string) => points.find((point) => point.uid === uid);
+  const list = (uid: string, state?: PassedPointState): ListedPoint[] => {
+    const point = points.find((candidate) => candidate.uid === uid);
+    return point ? [{ point, passed: state }] : [];
+  };
   return [
-    ...available.flatMap((uid) => {
-      const point = find(uid);
-      return point ? [{ point }] : [];
-    }),
-    ...[...passed].reverse().flatMap((state) => {
-      const point = find(state.uid);
-      return point ? [{ point, passed: state }] : [];
-    }),
+    ...available.flatMap((uid) => list(uid)),
+    ...[...passed].reverse().flatMap((state) => list(state.uid, state)),
   ];
 }
