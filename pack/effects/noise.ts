@@ -18,9 +18,9 @@ export function noise(x: number, y: number, seed = 0): number {
 }
 
 /** The same with finer and finer detail on it. */
-export function turbulence(x: number, y: number, seed = 0, octaves = 3): number {
+export function turbulence(x: number, y: number, seed = 0): number {
   let [sum, size, fineness] = [0, 0.6, 1];
-  for (let octave = 0; octave < octaves; octave++) {
+  for (let octave = 0; octave < 3; octave++) {
     sum += size * noise(x * fineness, y * fineness, seed + octave * 17);
     size *= 0.5;
     fineness *= 2.1;

@@ -4,14 +4,6 @@ import { type Stops, stopTags } from "../art/gradient";
 import { INK, Ink } from "../art/ink";
 import { iconPath, outlinesOf } from "./icon_path";
 
-export interface TextOptions {
-  colour?: Hex;
-  line?: Hex;
-  /** Width of the dark line around the letters, as a share of the size. */
-  lineShare?: number;
-  anchor?: "start" | "middle" | "end";
-}
-
 export interface IconOptions {
   line?: Hex;
   lineWidth?: number;
@@ -19,7 +11,6 @@ export interface IconOptions {
   hole?: Hex;
   /** Degrees clockwise. */
   turn?: number;
-  mirrored?: boolean;
 }
 
 export class Pen extends Ink {
@@ -69,8 +60,8 @@ export class Pen extends Ink {
   }
 
   /** Path with an ink line of the given visible width around it. */
-  inked(data: string, fill: string, lineWidth = 3, line = INK): string {
-    return `<path d="${data}" fill="${fill}" stroke="${line}" stroke-width="${lineWidth * 2}" stroke-linejoin="round" paint-order="stroke"/>`;
+  inked(data: string, fill: string, lineWidth = 3): string {
+    return `<path d="${data}" fill="${fill}" stroke="${INK}" stroke-width="${lineWidth * 2}" stroke-linejoin="round" paint-order="stroke"/>`;
   }
 
   /** A drawing in soft focus; it must lie at least partly inside the picture. */
@@ -83,13 +74,13 @@ export class Pen extends Ink {
     return `<g filter="url(#${id})">${drawing}</g>`;
   }
 
-  text(x: number, baseline: number, text: string, size: number, options: TextOptions = {}): string {
-    const { colour = "#ffffff", line = INK, lineShare = 0.2, anchor = "middle" } = options;
-    const at = `x="${x}" font-family="Open Sans" font-weight="800" font-size="${size}" text-anchor="${anchor}"`;
-    const behind = lineShare
-      ? `<text ${at} y="${baseline + size * 0.06}" fill="${line}" stroke="${line}" stroke-width="${size * lineShare}" stroke-linejoin="round">${text}</text>`
-      : "";
-    return `${behind}<text ${at} y="${baseline}" fill="${colour}">${text}</text>`;
+  /** White letters in a dark line, their middle at `x`. */
+  text(x: number, baseline: number, text: string, size: number): string {
+    const at = `x="${x}" font-family="Open Sans" font-weight="800" font-size="${size}" text-anchor="middle"`;
+    return (
+      `<text ${at} y="${baseline + size * 0.06}" fill="${INK}" stroke="${INK}" stroke-width="${size * 0.2}" stroke-linejoin="round">${text}</text>` +
+      `<text ${at} y="${baseline}" fill="#ffffff">${text}</text>`
+    );
   }
 
   /** An icon of the package as a small inked, lit object; `size` is the side of its square. */
@@ -109,9 +100,7 @@ export class Pen extends Ink {
       .map((outline) => `<path d="${outline}"/>`)
       .join("");
     const fill = this.down([lighter(colour, 0.5), colour, darker(colour, 0.25)]);
-    const turned =
-      (options.turn ? ` rotate(${options.turn} 256 256)` : "") +
-      (options.mirrored ? " translate(512 0) scale(-1 1)" : "");
+    const turned = options.turn ? ` rotate(${options.turn} 256 256)` : "";
     return (
       `<g transform="translate(${x} ${y}) scale(${scale})${turned}">` +
       `<path d="${path}" fill="${line}" stroke="${line}" stroke-width="${width}" stroke-linejoin="round" transform="translate(0 ${1.2 / scale})"/>` +

@@ -210,8 +210,8 @@ export function filling(pen: Pen, box: Box, colour: BarColour): string {
   );
 }
 
-/** Square tile with a coloured rim and a lit field; `content` is clipped to the field. */
-export function tile(pen: Pen, box: Box, rarity: Rarity, content = ""): string {
+/** Square tile with a coloured rim and a lit field. */
+export function tile(pen: Pen, box: Box, rarity: Rarity): string {
   const [light, dark] = RARITY[rarity];
   const radius = Math.min(box.width, box.height) * 0.14;
   const rim = inside(box, 3);
@@ -229,7 +229,7 @@ export function tile(pen: Pen, box: Box, rarity: Rarity, content = ""): string {
       radius * 0.62,
       pen.around([mix(light, dark, 0.35), darker(dark, 0.45)], 0.4, 0.75),
     ) +
-    pen.clipped(path, shine + content) +
+    pen.clipped(path, shine) +
     edgeLine(rim.x + radius, rim.x + rim.width - radius, rim.y + 1.8, "#fff", 1.8, 0.8)
   );
 }
@@ -275,10 +275,10 @@ export function chip(pen: Pen, x: number, y: number, radius: number, colour: Hex
   );
 }
 
-export function starPath(x: number, y: number, radius: number, points = 5, waist = 0.5): string {
-  const corners = Array.from({ length: points * 2 }, (_, i) => {
-    const angle = -Math.PI / 2 + (i * Math.PI) / points;
-    const reach = i % 2 ? radius * waist : radius;
+export function starPath(x: number, y: number, radius: number): string {
+  const corners = Array.from({ length: 10 }, (_, i) => {
+    const angle = -Math.PI / 2 + (i * Math.PI) / 5;
+    const reach = i % 2 ? radius * 0.5 : radius;
     return `${(x + Math.cos(angle) * reach).toFixed(2)} ${(y + Math.sin(angle) * reach).toFixed(2)}`;
   });
   return `M${corners.join("L")}Z`;

@@ -67,10 +67,9 @@ export function coin(pen: Pen, place: Place): string {
   );
 }
 
-const ORB_COLOUR: Hex = "#2fb0f0";
-
 /** Experience orb: glass with a turning light inside. */
-export function orb(pen: Pen, place: Place, colour: Hex = ORB_COLOUR): string {
+export function orb(pen: Pen, place: Place): string {
+  const colour = "#2fb0f0";
   return placed(
     pen,
     place,

@@ -1,8 +1,8 @@
 // Rig of everything that is no biped: any bones, legs that stay on the ground, clips from a few poses.
 
-import type { Clip, ClipEvent, Wave } from "./clip";
+import type { Clip, Wave } from "./clip";
 import type { Bone, BonePose, Controls, Solver } from "./figure";
-import { damage, FIRE_AND_DAMAGE, fire } from "./humanoid_clips";
+import { FIRE_AND_DAMAGE } from "./humanoid_clips";
 import { reach, rotated } from "./two_bone";
 
 /** Two bones from the body to a foot on the ground, named `name` and `name_lower`; `name_foot` stays level. */
@@ -118,24 +118,12 @@ export function breathing(waves: readonly Wave[], duration = 1.6, pose: Controls
   };
 }
 
-/** One shot or blow; `shots` above 1 fire in a row before the damage. */
-export function strike(
-  { back, strike: blow }: Pick<CreaturePoses, "back" | "strike">,
-  shots = 1,
-): Clip {
+/** One shot or blow. */
+function strike({ back, strike: blow }: CreaturePoses): Clip {
   const aimed = fraction(blow, 0.3);
-  const events: readonly ClipEvent[] =
-    shots === 1
-      ? FIRE_AND_DAMAGE
-      : [
-          ...Array.from({ length: shots }, (_, i) =>
-            fire(0.5 - (shots - 1 - i) * 0.12, i === shots - 1 ? 1 : 0),
-          ),
-          damage(0.8),
-        ];
   return {
     duration: 1.2,
-    events,
+    events: FIRE_AND_DAMAGE,
     keys: [
       [0, {}],
       [0.32, aimed],

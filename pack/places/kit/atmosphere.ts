@@ -20,10 +20,10 @@ function rampOf(ramp: Ramp): (place: number) => [number, number, number] {
   };
 }
 
-export function sky(painting: Painting, ramp: Ramp, bottom = painting.height): void {
+export function sky(painting: Painting, ramp: Ramp): void {
   const colourAt = rampOf(ramp);
-  for (let y = 0; y < bottom; y++) {
-    const [r, g, b] = colourAt(y / bottom);
+  for (let y = 0; y < painting.height; y++) {
+    const [r, g, b] = colourAt(y / painting.height);
     painting.each({ ...painting.whole, top: y, bottom: y + 1 }, (_x, _y, i) =>
       painting.mix(i, r, g, b, 1),
     );
@@ -83,13 +83,7 @@ export function clouds(painting: Painting, look: Clouds): void {
   });
 }
 
-export function stars(
-  painting: Painting,
-  bottom: number,
-  count: number,
-  seed: number,
-  colour: Hex = "#fff6e0",
-): void {
+export function stars(painting: Painting, bottom: number, count: number, seed: number): void {
   const random = seededRandom(seed);
   for (let n = 0; n < count; n++) {
     const x = random() * painting.width;
@@ -99,7 +93,7 @@ export function stars(
       x,
       y,
       radius: size * 2.4,
-      colour,
+      colour: "#fff6e0",
       strength: (0.35 + random() * 0.65) * (1 - y / bottom),
     });
   }

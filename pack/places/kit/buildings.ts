@@ -9,7 +9,7 @@ export interface Tower {
   width: number;
   height: number;
   colour: Hex;
-  roof?: "cone" | "battlements" | "horns" | "broken" | "onion" | "spire" | "flat";
+  roof?: "cone" | "battlements" | "horns" | "broken" | "onion" | "spire";
   roofColour?: Hex;
   window?: Hex;
   seed?: number;
@@ -159,8 +159,6 @@ function roofOf(
         ],
         colour,
       );
-    case "flat":
-      return box(x - eave, top - 5, eave * 2, 9, shine);
   }
 }
 
@@ -228,11 +226,10 @@ export interface House {
   storeys: number;
   bays: number;
   window: Hex;
-  /** Colour of dark windows and how many there are, 0 to 1. */
-  night?: Hex;
+  /** How many windows are dark, 0 to 1. */
   nightShare?: number;
   trim?: Hex;
-  roof?: "gable" | "mansard" | "flat" | "none";
+  roof?: "gable" | "mansard" | "flat";
   roofColour?: Hex;
   seed?: number;
   shop?: Hex;
@@ -241,12 +238,8 @@ export interface House {
 /** A street front with rows of windows. */
 export function house(look: House): string {
   const { x, base, width, height, colour, storeys, bays, window, seed = 1, roof = "flat" } = look;
-  const {
-    night = darker(colour, 0.5),
-    nightShare = 0.45,
-    trim = lighter(colour, 0.3),
-    shop,
-  } = look;
+  const { nightShare = 0.45, trim = lighter(colour, 0.3), shop } = look;
+  const night = darker(colour, 0.5);
   const roofColour = look.roofColour ?? darker(colour, 0.4);
   const random = seededRandom(seed * 3571 + 11);
   const top = base - height;
@@ -286,7 +279,6 @@ export function house(look: House): string {
       })
     : "";
   const roofs = {
-    none: "",
     flat:
       box(x - 5, top - 9, width + 10, 12, trim) + box(x - 2, top - 14, width + 4, 6, roofColour),
     gable: poly(

@@ -177,12 +177,11 @@ export function rubble(
   colour: Hex,
   seed: number,
   spread = 380,
-  width = 1366,
 ): string {
   const random = seededRandom(seed);
   return Array.from({ length: count }, () => {
     const inward = random() ** 1.6 * spread;
-    const x = random() < 0.5 ? inward : width - inward;
+    const x = random() < 0.5 ? inward : 1366 - inward;
     const scale = size * (0.35 + random() ** 2 * 0.9);
     return { x, y: y + random() * size * 0.5, scale };
   })

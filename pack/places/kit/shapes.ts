@@ -48,13 +48,12 @@ export function line(
 }
 
 /** The same drawing seen in a mirror at the picture's middle. */
-export function mirrored(drawing: string, width = 1366): string {
-  return `<g transform="translate(${width} 0) scale(-1 1)">${drawing}</g>`;
+export function mirrored(drawing: string): string {
+  return `<g transform="translate(1366 0) scale(-1 1)">${drawing}</g>`;
 }
 
-export function moved(drawing: string, x: number, y: number, scale = 1, turn = 0): string {
-  const rotate = turn ? ` rotate(${turn})` : "";
-  return `<g transform="translate(${tenths(x)} ${tenths(y)})${rotate} scale(${scale})">${drawing}</g>`;
+export function moved(drawing: string, x: number, y: number, scale = 1): string {
+  return `<g transform="translate(${tenths(x)} ${tenths(y)}) scale(${scale})">${drawing}</g>`;
 }
 
 /** Things side by side: calls `draw` with the position of each. */

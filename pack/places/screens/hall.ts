@@ -14,12 +14,10 @@ export interface Hall {
   trim?: Hex;
   /** Middle of the light, as a share of the width. */
   lampX?: number;
-  lampY?: number;
   /** 0 is night, 1 full day. */
   day?: number;
   /** Things that stand along the wall. */
   furniture?: (hall: Hall) => string;
-  floorTop?: number;
   wet?: number;
   sparks?: number;
 }
@@ -29,11 +27,12 @@ const DAWN = "#c85a9c";
 
 const WINDOWS = [113, 398, 683, 968, 1253];
 const PILLARS = [-30, 255, 541, 825, 1111, 1396];
+/** The row where the walls end. */
+const FLOOR = 560;
 
 export function hall(painting: Painting, look: Hall): void {
-  const { wall, light, banner, trim = "#f0ab2a", lampX = 0.5, lampY = 0.4, day = 0.8 } = look;
-  const top = look.floorTop ?? 560;
-  const lamp: Lamp = { x: painting.width * lampX, y: painting.height * lampY, colour: light };
+  const { wall, light, banner, trim = "#f0ab2a", lampX = 0.5, day = 0.8 } = look;
+  const lamp: Lamp = { x: painting.width * lampX, y: painting.height * 0.4, colour: light };
   const deep = darker(wall, 0.45);
   // Behind the windows: a valley under a wide sky.
   sky(painting, [
@@ -93,7 +92,7 @@ export function hall(painting: Painting, look: Hall): void {
     amount: 0.5 * day,
     torn: 0.3,
   });
-  layer(painting, wallWithWindows(wall, deep, top), {
+  layer(painting, wallWithWindows(wall, deep), {
     lamp,
     rim: 0.85,
     volume: 0.3,
@@ -101,7 +100,7 @@ export function hall(painting: Painting, look: Hall): void {
     rough: 0.8,
     rimWidth: 2.5,
   });
-  layer(painting, pillars(wall, banner, trim, top), {
+  layer(painting, pillars(wall, banner, trim), {
     lamp,
     rim: 0.6,
     volume: 0.6,
@@ -114,8 +113,8 @@ export function hall(painting: Painting, look: Hall): void {
   if (furniture) layer(painting, furniture, stand);
   floor(painting, {
     material: slabs(0.02),
-    top,
-    vanish: top - 190,
+    top: FLOOR,
+    vanish: FLOOR - 190,
     size: 250,
     centre: lamp.x,
     tones: [mix(wall, light, 0.28), darker(wall, 0.12), darker(wall, 0.55)],
@@ -137,7 +136,7 @@ export function hall(painting: Painting, look: Hall): void {
   });
   glow(painting, {
     x: lamp.x,
-    y: top + 60,
+    y: FLOOR + 60,
     radius: 520,
     flat: 0.2,
     colour: light,
@@ -160,7 +159,7 @@ export function hall(painting: Painting, look: Hall): void {
 }
 
 /** A wall of blocks with five tall openings. */
-function wallWithWindows(wall: Hex, deep: Hex, bottom: number): string {
+function wallWithWindows(wall: Hex, deep: Hex): string {
   const holes = WINDOWS.map(
     (x) => `M${x - 84} 486V190Q${x - 84} 92 ${x} 52Q${x + 84} 92 ${x + 84} 190V486Z`,
   ).join("");
@@ -185,16 +184,16 @@ function wallWithWindows(wall: Hex, deep: Hex, bottom: number): string {
       line(`M${x - 42} 84V486M${x + 42} 84V486`, deep, 3) +
       box(x - 102, 486, 204, 16, lighter(wall, 0.16)),
   ).join("");
-  const stones = `<clipPath id="w"><path clip-rule="evenodd" d="M0 0H1366V${bottom + 4}H0Z${holes}"/></clipPath>`;
+  const stones = `<clipPath id="w"><path clip-rule="evenodd" d="M0 0H1366V${FLOOR + 4}H0Z${holes}"/></clipPath>`;
   return (
-    `<defs>${stones}</defs><g clip-path="url(#w)"><path d="M0 0H1366V${bottom + 4}H0Z" fill="${darker(wall, 0.22)}"/>${courses}</g>` +
+    `<defs>${stones}</defs><g clip-path="url(#w)"><path d="M0 0H1366V${FLOOR + 4}H0Z" fill="${darker(wall, 0.22)}"/>${courses}</g>` +
     frames +
-    box(0, bottom - 34, 1366, 38, darker(wall, 0.35)) +
-    box(0, bottom - 38, 1366, 5, lighter(wall, 0.2))
+    box(0, FLOOR - 34, 1366, 38, darker(wall, 0.35)) +
+    box(0, FLOOR - 38, 1366, 5, lighter(wall, 0.2))
   );
 }
 
-function pillars(wall: Hex, banner: Hex, trim: Hex, bottom: number): string {
+function pillars(wall: Hex, banner: Hex, trim: Hex): string {
   const stone = darker(wall, 0.08);
   return PILLARS.map((x) => {
     const cloth =
@@ -222,13 +221,13 @@ function pillars(wall: Hex, banner: Hex, trim: Hex, bottom: number): string {
       path(`M${x} 168l8 22 22 8-22 8-8 34-8-34-22-8 22-8Z`, trim) +
       disc(x, 198, 5, darker(banner, 0.3));
     return (
-      box(x - 34, 0, 68, bottom, stone) +
-      box(x - 34, 0, 10, bottom, lighter(wall, 0.18)) +
-      box(x - 8, 0, 5, bottom, darker(wall, 0.3), 0.6) +
-      box(x + 14, 0, 20, bottom, darker(wall, 0.36)) +
+      box(x - 34, 0, 68, FLOOR, stone) +
+      box(x - 34, 0, 10, FLOOR, lighter(wall, 0.18)) +
+      box(x - 8, 0, 5, FLOOR, darker(wall, 0.3), 0.6) +
+      box(x + 14, 0, 20, FLOOR, darker(wall, 0.36)) +
       box(x - 46, 60, 92, 20, lighter(wall, 0.12)) +
-      box(x - 46, bottom - 44, 92, 48, lighter(wall, 0.05)) +
-      box(x - 46, bottom - 44, 92, 5, lighter(wall, 0.35)) +
+      box(x - 46, FLOOR - 44, 92, 48, lighter(wall, 0.05)) +
+      box(x - 46, FLOOR - 44, 92, 5, lighter(wall, 0.35)) +
       box(x - 40, 84, 80, 7, trim) +
       cloth
     );
