@@ -66,7 +66,8 @@ test.each([
 });
 
 test.each([
-  { scatter: 30, apart: 30 },
+  // Wherever a spark lies, half of the height is far enough away for the next.
+  { scatter: 60, apart: 30 },
   // No room: the search must end, and sparks may come close.
   { scatter: 5, apart: 0 },
 ])("sparks over $scatter px lie at least $apart px apart, on every other shot", (row) => {
