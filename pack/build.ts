@@ -3,7 +3,7 @@
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, rmSync, statSync } from "node:fs";
 import { join } from "node:path";
-import { packArchive } from "../src/platform/archive";
+import { packArchive } from "#platform/loading/archive";
 import { areaNames, filesOf } from "./areas";
 import { BuiltPack } from "./built_pack";
 import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";

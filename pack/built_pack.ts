@@ -1,7 +1,7 @@
 // The last build of the pack, read the way the client reads it: by manifests.
 import { existsSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
-import type { BundleManifest } from "../src/engine/resources/bundle";
+import type { BundleManifest } from "#engine/resources/bundle";
 import { addressOf, BUNDLES, type Bundle } from "./bundles";
 
 export class BuiltPack {

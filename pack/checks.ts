@@ -2,10 +2,10 @@
 // `files.ts` that exports `check`.
 import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { ABILITY_TABLES } from "../src/game_core/balance/abilities";
-import { EFFECTS } from "../src/game_core/balance/effects";
-import { HERO_LOOKS } from "../src/game_core/balance/hero_looks";
-import { MOB_LOOKS } from "../src/game_core/visuals/mob_looks";
+import { ABILITY_TABLES } from "#game_core/balance/abilities";
+import { EFFECTS } from "#game_core/balance/effects";
+import { HERO_LOOKS } from "#game_core/balance/hero_looks";
+import { MOB_LOOKS } from "#game_core/visuals/mob_looks";
 import { areaNames, filesOf } from "./areas";
 import type { BuiltPack } from "./built_pack";
 import { addressOf, BUNDLES } from "./bundles";

@@ -1,7 +1,8 @@
 // Tells whether the sources of one area of the pack have changed since the last build.
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync } from "node:fs";
-import { dirname, join, resolve } from "node:path";
+import { join, relative } from "node:path";
+import { importedFile, isPackage, PROJECT } from "./imported_file";
 
 const IMPORT =
   /^(?:import|export)\s(?!type\b)[^;]*?["']([^"']+)["']|\bimport\(\s*["']([^"']+)["']/gm;
@@ -17,12 +18,14 @@ export function sourceHash(areaFolder: string): string {
     if (!/\.(ts|mjs|js)$/.test(file)) continue;
     for (const match of readFileSync(file, "utf8").matchAll(IMPORT)) {
       const name = match[1] ?? match[2] ?? "";
-      if (!name.startsWith(".")) packages.add(packageOf(name));
-      else waiting.push(...moduleFile(resolve(dirname(file), name)));
+      const imported = importedFile(name, file);
+      if (imported) waiting.push(imported);
+      else if (isPackage(name)) packages.add(packageOf(name));
     }
   }
   const hash = createHash("sha256");
-  for (const file of [...seen].sort()) hash.update(file).update(readFileSync(file));
+  for (const file of [...seen].sort())
+    hash.update(relative(PROJECT, file)).update(readFileSync(file));
   for (const name of [...packages].sort()) hash.update(`${name} ${installedVersion(name)}`);
   return hash.digest("hex");
 }
@@ -34,17 +37,12 @@ function filesBelow(folder: string): string[] {
     .filter((path) => statSync(path).isFile());
 }
 
-function moduleFile(path: string): string[] {
-  const found = [path, `${path}.ts`].find((name) => existsSync(name) && statSync(name).isFile());
-  return found ? [found] : [];
-}
-
 function packageOf(specifier: string): string {
   return specifier.split("/", specifier.startsWith("@") ? 2 : 1).join("/");
 }
 
 function installedVersion(name: string): string {
-  const description = join(import.meta.dirname, "..", "node_modules", name, "package.json");
+  const description = join(PROJECT, "node_modules", name, "package.json");
   if (!existsSync(description)) return "";
   return (JSON.parse(readFileSync(description, "utf8")) as { version: string }).version;
 }

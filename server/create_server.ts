@@ -1,15 +1,15 @@
 // Puts the server together; it listens when its caller says so.
 import fastify, { type FastifyError, type FastifyInstance } from "fastify";
-import type { Random } from "../src/game_core/random";
-import { registerBundleService } from "./bundle_service";
-import { registerClientLog } from "./client_log";
-import { registerGameService } from "./game_service";
-import { registerLoginService } from "./login_service";
-import { registerPayBox } from "./payments";
+import type { Random } from "#game_core/random";
 import type { Surroundings } from "./player/turn";
 import type { BadRequest } from "./request/shape";
+import { registerBundleService } from "./services/bundle_service";
+import { registerClientLog } from "./services/client_log";
+import { registerGameService } from "./services/game_service";
+import { registerLoginService } from "./services/login_service";
+import { registerStaticFiles } from "./services/static_files";
 import { readSettings, type Settings } from "./settings";
-import { registerStaticFiles } from "./static_files";
+import { registerPayBox } from "./shop/payments";
 import { Store } from "./store/store";
 import { DataFiles } from "./world/data_files";
 import { makeUpPlayers } from "./world/made_up_players";

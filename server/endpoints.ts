@@ -1,29 +1,15 @@
 // All endpoints of the game service. What is sent is checked by the shape beside the path.
-import { finishArenaFight, repickOpponent, requestOpponent, startArenaFight } from "./arena";
+
+import { collectDailyMission } from "./account/daily_missions";
+import { loadProfile, loadResources, updateProfile } from "./account/profile";
+import { updateTutorial } from "./account/tutorials";
 import { autoFight } from "./campaign/auto_fight";
 import { finishFight } from "./campaign/finish_fight";
 import { abortMission, startFight, startMission } from "./campaign/missions";
 import { passPoint } from "./campaign/pass_point";
-import { listMessages, sendMessage } from "./clan_chat";
-import {
-  answerRequest,
-  createClan,
-  getClan,
-  joinClan,
-  kickMember,
-  leaveClan,
-  listClans,
-  listOwnRequests,
-  listRequestsToClan,
-} from "./clans";
-import { collectDailyMission } from "./daily_missions";
-import { levelUpHero, skipTraining, trainHero, useSpheres } from "./heroes";
-import { equipItems, sellItem, upgradeItem } from "./items";
-import { listBestClans, listPlayers, listPlayersOfTheDay } from "./leaderboards";
-import { getPlayer, getProfiles } from "./other_players";
-import { completeTransaction, listPremiumPacks, startTransaction } from "./payments";
+import { levelUpHero, skipTraining, trainHero, useSpheres } from "./heroes/heroes";
+import { equipItems, sellItem, upgradeItem } from "./heroes/items";
 import type { Turn } from "./player/turn";
-import { loadProfile, loadResources, updateProfile } from "./profile";
 import { type Endpoint, get, post } from "./request/endpoint";
 import {
   bool,
@@ -45,6 +31,7 @@ import {
   heroesHealth,
   tutorialState,
 } from "./request/tagged";
+import { completeTransaction, listPremiumPacks, startTransaction } from "./shop/payments";
 import {
   buyConsumable,
   buyContainer,
@@ -52,8 +39,22 @@ import {
   listContainers,
   listSpherePacks,
   restoreEnergy,
-} from "./shop";
-import { updateTutorial } from "./tutorials";
+} from "./shop/shop";
+import { finishArenaFight, repickOpponent, requestOpponent, startArenaFight } from "./social/arena";
+import { listMessages, sendMessage } from "./social/clan_chat";
+import {
+  answerRequest,
+  createClan,
+  getClan,
+  joinClan,
+  kickMember,
+  leaveClan,
+  listClans,
+  listOwnRequests,
+  listRequestsToClan,
+} from "./social/clans";
+import { listBestClans, listPlayers, listPlayersOfTheDay } from "./social/leaderboards";
+import { getPlayer, getProfiles } from "./social/other_players";
 
 const nothing = object({});
 const point = { arcUid: uid, pointUid: uid };

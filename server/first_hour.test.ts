@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import type { CampaignState } from "../src/game_core/campaign/campaign_state";
-import type { ConsumableInventory } from "../src/game_core/model/consumable_inventory";
-import { HeroStatus } from "../src/game_core/model/enums";
-import type { PlayerHero } from "../src/game_core/model/player_hero";
+import type { CampaignState } from "#game_core/campaign/campaign_state";
+import { HeroStatus } from "#game_core/model/enums";
+import type { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { read, startTestServer, TestPlayer } from "./testing/test_player";
 
 /** As the client has always read it: field by field, in this order. */

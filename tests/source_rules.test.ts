@@ -1,7 +1,8 @@
 // Holds the layers: who may import whom, no import cycles, and a core without clock, chance or page.
 import { readdirSync, readFileSync } from "node:fs";
-import { dirname, join, relative, resolve, sep } from "node:path";
+import { join, relative, sep } from "node:path";
 import { expect, test } from "vitest";
+import { importedFile, PROJECT as root } from "#pack/imported_file";
 
 const MAY_IMPORT: Readonly<Record<string, readonly string[]>> = {
   platform: [],
@@ -13,6 +14,9 @@ const MAY_IMPORT: Readonly<Record<string, readonly string[]>> = {
   pack: ["platform", "engine", "game_core"],
 };
 
+/** Only types: the pages of the playground lie beside what they show. */
+const PLAYGROUND_PAGE = "#tools/playground/play_scene";
+
 /** What the core is handed instead of asking for it. */
 const FORBIDDEN_IN_CORE: readonly (readonly [RegExp, string])[] = [
   [/\bMath\.random\b/, "Math.random"],
@@ -23,16 +27,22 @@ const FORBIDDEN_IN_CORE: readonly (readonly [RegExp, string])[] = [
   [/\bdocument\b[.[]/, "document"],
 ];
 
+interface Import {
+  /** As it is written. */
+  readonly name: string;
+  readonly path: string;
+}
+
 interface SourceFile {
   readonly path: string;
   readonly layer: string;
   readonly code: string;
   /** Files imported when this one is loaded; `import type` leaves no trace then. */
-  readonly imports: readonly string[];
-  readonly lazyImports: readonly string[];
+  readonly imports: readonly Import[];
+  /** These, and those imported for their types or when they are needed. */
+  readonly mentions: readonly Import[];
 }
 
-const root = resolve(import.meta.dirname, "..");
 const files = new Map(
   ["src", "server", "pack"].flatMap(sourcePaths).map((path) => [path, readSource(path)]),
 );
@@ -47,21 +57,16 @@ function readSource(path: string): SourceFile {
   const code = withoutComments(readFileSync(join(root, path), "utf8"));
   const [top = "", second = ""] = path.split("/");
   const find = (pattern: RegExp) =>
-    [...code.matchAll(pattern)]
-      .map((match) => match[1]!)
-      .filter((name) => name.startsWith("."))
-      .map(
-        (name) =>
-          `${relative(root, resolve(root, dirname(path), name))
-            .split(sep)
-            .join("/")}.ts`,
-      );
+    [...code.matchAll(pattern)].flatMap(([, name = ""]) => {
+      const file = importedFile(name, join(root, path));
+      return file ? [{ name, path: relative(root, file).split(sep).join("/") }] : [];
+    });
   return {
     path,
     layer: top === "src" ? second : top,
     code,
     imports: find(/^(?:import|export)\s+(?!type\b)(?:[^"';]*?\sfrom\s*)?"([^"]+)"/gm),
-    lazyImports: find(/\bimport\(\s*"([^"]+)"/g),
+    mentions: find(/\b(?:from\s|import\s|import\(\s*)"([^"]+)"/g),
   };
 }
 
@@ -80,7 +85,7 @@ function importCycles(): string[] {
     if (start >= 0) cycles.push([...way.slice(start), path].join("\n  -> "));
     if (start >= 0 || done.has(path)) return;
     way.push(path);
-    for (const imported of files.get(path)?.imports ?? []) visit(imported);
+    for (const imported of files.get(path)?.imports ?? []) visit(imported.path);
     way.pop();
     done.add(path);
   };
@@ -88,17 +93,26 @@ function importCycles(): string[] {
   return cycles;
 }
 
-test("imports look down only", () => {
-  const wrong = [...files.values()].flatMap(({ path, layer, imports, lazyImports }) => {
-    const allowed = MAY_IMPORT[layer];
-    if (!allowed) return [];
-    return [...imports, ...lazyImports].flatMap((imported) => {
-      const other = files.get(imported)?.layer;
-      if (!other || other === layer || allowed.includes(other)) return [];
-      return `${path} imports ${imported}: ${layer} may import ${allowed.join(", ") || "nothing"}`;
-    });
-  });
-  expect(wrong).toEqual([]);
+const allImports = [...files.values()].flatMap(({ path, layer, mentions }) =>
+  mentions.flatMap(({ name, path: imported }) => {
+    const other = files.get(imported)?.layer;
+    return other ? [{ line: `${path} imports ${name}`, name, layer, other }] : [];
+  }),
+);
+
+test("imports look down only, also those of types", () => {
+  const wrong = allImports.filter(
+    ({ name, layer, other }) =>
+      name !== PLAYGROUND_PAGE && other !== layer && MAY_IMPORT[layer]?.includes(other) === false,
+  );
+  expect(wrong.map(({ line }) => line)).toEqual([]);
+});
+
+test("an import into another layer names it; within a layer it is relative", () => {
+  const wrong = allImports.filter(
+    ({ name, layer, other }) => name.startsWith("#") === (other === layer),
+  );
+  expect(wrong.map(({ line }) => line)).toEqual([]);
 });
 
 test("no file imports itself through others", () => {

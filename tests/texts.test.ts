@@ -1,15 +1,15 @@
 // Follows the texts that the compiler cannot see: those that layouts, data and abilities name.
 import { expect, test } from "vitest";
-import { makeWorld } from "../pack/data/world";
-import { FONT_LETTERS } from "../pack/interface/fonts";
-import { LAYOUTS } from "../pack/layouts/files";
-import { makeDialogueTexts } from "../pack/story/dialogue_texts";
-import { CONTAINERS, PREMIUM_PACKS, SPHERE_PACKS } from "../server/world/shop_goods";
-import { addTexts, strings } from "../src/game/l10n/strings";
-import { AbilitiesCreation } from "../src/game_core/balance/abilities_creation";
-import { HeroLevelValuesCreation } from "../src/game_core/balance/hero_level_values_creation";
-import { CharacterClassEnum, Rarity, UnitSpecies } from "../src/game_core/model/enums";
-import { DescriptionConverter } from "../src/game_core/rules/description_converter";
+import { addTexts, strings } from "#game/l10n/strings";
+import { AbilitiesCreation } from "#game_core/balance/abilities_creation";
+import { HeroLevelValuesCreation } from "#game_core/balance/hero_level_values_creation";
+import { CharacterClassEnum, Rarity, UnitSpecies } from "#game_core/model/enums";
+import { DescriptionConverter } from "#game_core/rules/description_converter";
+import { makeWorld } from "#pack/data/world";
+import { FONT_LETTERS } from "#pack/interface/fonts";
+import { LAYOUTS } from "#pack/layouts/files";
+import { makeDialogueTexts } from "#pack/story/dialogue_texts";
+import { CONTAINERS, PREMIUM_PACKS, SPHERE_PACKS } from "#server/world/shop_goods";
 
 const LANGUAGES = ["en", "ru"] as const;
 

@@ -1,6 +1,6 @@
 // The data files that client and server read.
-import { SerializationService } from "../../src/game_core/serialization/serialization_service";
-import { MobsVisualsConfigurer } from "../../src/game_core/visuals/mobs_visuals_configurer";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { MobsVisualsConfigurer } from "#game_core/visuals/mobs_visuals_configurer";
 import type { PackFile } from "../pack_file";
 import { makeMobDatabase } from "./mobs/mob_database";
 import { makeWorld, type World } from "./world";

@@ -1,7 +1,7 @@
 // What each hero level asks for: experience, then a training that takes money and time.
-import { MAX_HERO_LEVEL } from "../../src/game_core/balance/levels/hero_growth";
-import { HeroLevelProgression } from "../../src/game_core/model/hero_level_progression";
-import { record } from "../../src/game_core/model/record";
+import { MAX_HERO_LEVEL } from "#game_core/balance/levels/hero_growth";
+import { record } from "#game_core/model/record";
+import { HeroLevelProgression } from "#game_core/model/units/hero_level_progression";
 
 /** Gathered at a level before the training for the next one may begin. */
 export const experienceFor = (level: number) => 50 * level * (level + 1);

@@ -1,6 +1,6 @@
 // The pictures, models and sounds that the records name, under the ids by which the game looks for them.
-import { SoundTablesDatabase } from "../../src/game_core/model/sound_tables_database";
-import type { UnitDescription } from "../../src/game_core/model/unit_description";
+import { SoundTablesDatabase } from "#game_core/model/sounds/sound_tables_database";
+import type { UnitDescription } from "#game_core/model/units/unit_description";
 import { ARCS } from "../bundles";
 import { makeWorld, type World } from "./world";
 

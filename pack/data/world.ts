@@ -1,7 +1,7 @@
 // The whole world as records: what the data files hold.
-import { ConsumablesCreation } from "../../src/game_core/balance/consumables_creation";
-import { HeroesCreation } from "../../src/game_core/balance/heroes_creation";
-import { BalanceValues } from "../../src/game_core/model/balance_values";
+import { ConsumablesCreation } from "#game_core/balance/consumables_creation";
+import { HeroesCreation } from "#game_core/balance/heroes_creation";
+import { BalanceValues } from "#game_core/model/balance_values";
 import { makeCampaign } from "./campaign/campaign";
 import { makeDialogDatabase } from "./dialogues/dialogue_database";
 import { makeHeroProgression } from "./hero_progression";

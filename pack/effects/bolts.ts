@@ -1,6 +1,6 @@
 // Shots made of light and fire that fly to their target. All point to the right unless they say otherwise.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { polygon, seededRandom } from "../art/path";
 import { comet } from "./jets";
 import { lightning } from "./lightning";

@@ -1,6 +1,6 @@
 // Orveil's chains: thrown glowing from his hands, then wound around whoever they caught.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import { polygon } from "../art/path";

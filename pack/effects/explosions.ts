@@ -1,6 +1,6 @@
 // Grenades, fireballs and other things that blow up.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { type Explosion, exploding } from "./explode";
 import { BLOOD_RED, FIRE, ICE_BLUE, type Ramp, VENOM_GREEN, VOLT } from "./ramps";
 import type { Series } from "./series";

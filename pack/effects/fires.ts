@@ -1,6 +1,6 @@
 // Flames that keep burning: a thrower's stream and the fire that breaks out of the ground.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { polygon, seededRandom } from "../art/path";
 import { cloud, type Puff } from "./clouds";
 import { jet } from "./jets";

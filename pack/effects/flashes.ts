@@ -1,6 +1,6 @@
 // What bursts out of muzzles: flames that fan out to the right from a point near the left edge.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { polygon, seededRandom } from "../art/path";
 import { Plate } from "./plate";
 import { BLOOD_RED, FLAME, ICE_BLUE, PLASMA, type Ramp, toneOf, VENOM_GREEN } from "./ramps";

@@ -1,6 +1,6 @@
 // Small hits on whoever is struck: sparks of bullets, magic, fire and plasma.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { seededRandom } from "../art/path";
 import { type Explosion, exploding } from "./explode";
 import { jet } from "./jets";

@@ -1,6 +1,6 @@
 // Effects that belong to one fighter alone: a sword's wave, roots, a bursting flask, a scorpion's end.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import { INK, type Ink } from "../art/ink";
 import { type Point, pointAlong, pointsOf, polygon, seededRandom, tube } from "../art/path";
 import type { Drawing } from "../figures/kit/drawing";

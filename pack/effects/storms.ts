@@ -1,6 +1,6 @@
 // Lightning spells: the bolt from the sky, the beam of a tesla weapon and how it gathers.
 
-import { frames } from "../../src/game_core/visuals/look";
+import { frames } from "#game_core/visuals/look";
 import type { Ink } from "../art/ink";
 import { seededRandom } from "../art/path";
 import { type Bolt, lightning } from "./lightning";

@@ -1,10 +1,10 @@
 // Reads every model as the game does and looks up all that the game will ask of it.
 
 import { expect, test } from "vitest";
-import { readAtlas } from "../../src/platform/skeleton/atlas";
-import { readSkeleton, type SkeletonJson } from "../../src/platform/skeleton/read_skeleton";
-import type { SkeletonAnimation, SkeletonData } from "../../src/platform/skeleton/skeleton_data";
-import { SkeletonPose } from "../../src/platform/skeleton/skeleton_pose";
+import { readAtlas } from "#platform/skeleton/atlas";
+import { readSkeleton, type SkeletonJson } from "#platform/skeleton/read_skeleton";
+import type { SkeletonAnimation, SkeletonData } from "#platform/skeleton/skeleton_data";
+import { SkeletonPose } from "#platform/skeleton/skeleton_pose";
 import { type ListedModel, MODELS } from "./models";
 import { atlasText, layOutPage } from "./rig/picture_page";
 import { picturesOf, skeletonFile } from "./rig/skeleton_file";

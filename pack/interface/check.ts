@@ -1,5 +1,5 @@
 // The runes against the catalogue, which puts the names of their two pictures together.
-import { CONSUMABLES } from "../../src/game_core/balance/consumables";
+import { CONSUMABLES } from "#game_core/balance/consumables";
 import type { BuiltPack } from "../built_pack";
 
 export function check(pack: BuiltPack): string[] {

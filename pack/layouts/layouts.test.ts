@@ -1,13 +1,13 @@
 // Every layout is there and holds what the program reaches for: see layout_parts.ts.
 import { describe, expect, test } from "vitest";
 import { LAYOUTS } from "./files";
-import type { LayoutParts, Part } from "./layout_parts";
+import type { LayoutParts, Part } from "./kit/layout_parts";
 
 type Point = { x: number; y: number };
 /** Texts are lengths that depend on the screen. */
 type Length = number | string;
 
-const modules = import.meta.glob<{ parts: Record<string, LayoutParts> }>("./*.parts.ts", {
+const modules = import.meta.glob<{ parts: Record<string, LayoutParts> }>("./*/*.parts.ts", {
   eager: true,
 });
 const PARTS: Record<string, LayoutParts> = Object.assign(

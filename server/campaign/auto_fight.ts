@@ -1,9 +1,9 @@
-import type * as api from "../../src/game/core/api";
-import { CampaignProgressService } from "../../src/game_core/campaign/campaign_progress_service";
-import { PointId } from "../../src/game_core/campaign/point_id";
-import { AutofightCheckResult } from "../../src/game_core/model/enums";
-import { AutofightPrecondition } from "../../src/game_core/rules/autofight_precondition";
-import { countForDailyMissions, DailyMissionType } from "../daily_missions";
+import { CampaignProgressService } from "#game_core/campaign/campaign_progress_service";
+import { PointId } from "#game_core/campaign/point_id";
+import { AutofightCheckResult } from "#game_core/model/enums";
+import type * as api from "#game_core/proto/api";
+import { AutofightPrecondition } from "#game_core/rules/autofight_precondition";
+import { countForDailyMissions, DailyMissionType } from "../account/daily_missions";
 import { chooseTeam } from "../player/team";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";

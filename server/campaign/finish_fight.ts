@@ -1,9 +1,10 @@
 // The end of a campaign fight. The fight itself runs in the client, so its verdict is believed; what it is
 // worth is decided here.
-import type * as api from "../../src/game/core/api";
-import type { Mission } from "../../src/game_core/campaign/mission";
-import { SerializationService } from "../../src/game_core/serialization/serialization_service";
-import { countForDailyMissions, DailyMissionType } from "../daily_missions";
+
+import type { Mission } from "#game_core/campaign/mission";
+import type * as api from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { countForDailyMissions, DailyMissionType } from "../account/daily_missions";
 import type { MissionRun, PointAddress } from "../player/player_state";
 import { settleStock } from "../player/stock";
 import type { Turn } from "../player/turn";

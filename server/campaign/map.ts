@@ -1,7 +1,8 @@
 // What the player can reach on the maps, and what passing a point brings.
-import type { UnlockedHeroAnswer } from "../../src/game/core/api";
-import type { Point } from "../../src/game_core/campaign/point";
-import type { UnlockedHero } from "../../src/game_core/campaign/unlocked_hero";
+
+import type { Point } from "#game_core/campaign/point";
+import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
+import type { UnlockedHeroAnswer } from "#game_core/proto/api";
 import { newHero } from "../player/new_player";
 import type { HeroState, PassedPoint, PointAddress } from "../player/player_state";
 import type { Turn } from "../player/turn";

@@ -1,6 +1,7 @@
 // A mission from its start to its last fight. At most one is under way; another one ends it.
-import type * as api from "../../src/game/core/api";
-import type { Mission } from "../../src/game_core/campaign/mission";
+
+import type { Mission } from "#game_core/campaign/mission";
+import type * as api from "#game_core/proto/api";
 import type { PointAddress } from "../player/player_state";
 import { chooseSlots } from "../player/stock";
 import { chooseTeam } from "../player/team";

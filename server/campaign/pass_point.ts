@@ -1,5 +1,5 @@
-import type * as api from "../../src/game/core/api";
-import { PointType } from "../../src/game_core/model/enums";
+import { PointType } from "#game_core/model/enums";
+import type * as api from "#game_core/proto/api";
 import type { PointAddress } from "../player/player_state";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";

@@ -1,9 +1,9 @@
 // The player's way through the story as the records that the client works with.
-import { CampaignState } from "../../src/game_core/campaign/campaign_state";
-import { MissionState } from "../../src/game_core/campaign/mission_state";
-import { PassedPointState } from "../../src/game_core/campaign/passed_point_state";
-import { PointId } from "../../src/game_core/campaign/point_id";
-import { record } from "../../src/game_core/model/record";
+import { CampaignState } from "#game_core/campaign/campaign_state";
+import { MissionState } from "#game_core/campaign/mission_state";
+import { PassedPointState } from "#game_core/campaign/passed_point_state";
+import { PointId } from "#game_core/campaign/point_id";
+import { record } from "#game_core/model/record";
 import type { MissionRun, PlayerState } from "../player/player_state";
 
 export function campaignState({ arcs, currentPoint, run }: PlayerState): CampaignState {

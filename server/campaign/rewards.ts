@@ -1,11 +1,12 @@
 // What fights and missions bring.
+
+import type { Mission } from "#game_core/campaign/mission";
 import type {
   AccountRewardsAnswer,
   HeroRewardAnswer,
   MissionRewardsAnswer,
-} from "../../src/game/core/api";
-import type { Mission } from "../../src/game_core/campaign/mission";
-import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+} from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 import { gainReputation } from "../player/account";
 import { giveItems } from "../player/item_gifts";
 import type { HeroState } from "../player/player_state";

@@ -1,4 +1,4 @@
-import type { Item } from "../../src/game_core/model/item";
+import type { Item } from "#game_core/model/items/item";
 import type { ItemState } from "./player_state";
 import type { Turn } from "./turn";
 

@@ -1,20 +1,21 @@
 // A player's stored state as the records that the client and the core's rules work with. All fields are
 // written, in this order: who reads them from a text runs no constructor.
-import type { AttributeMap } from "../../src/game_core/model/attribute";
-import { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
-import { ConsumableSlot } from "../../src/game_core/model/consumable_slot";
-import { HeroStatus, TrainingStatus } from "../../src/game_core/model/enums";
-import { EquipmentSlot } from "../../src/game_core/model/equipment_slot";
-import { Inventory } from "../../src/game_core/model/inventory";
-import type { Item } from "../../src/game_core/model/item";
-import { Player } from "../../src/game_core/model/player";
-import { PlayerHero } from "../../src/game_core/model/player_hero";
-import { PlayerResources } from "../../src/game_core/model/player_resources";
-import { RangedItemDatabase } from "../../src/game_core/model/ranged_item_database";
-import { record } from "../../src/game_core/model/record";
-import { StatsCalculator } from "../../src/game_core/model/stats_calculator";
-import { IntMap } from "../../src/game_core/serialization/int_map";
-import { TrainingState } from "../../src/game_core/training/training_state";
+
+import { RangedItemDatabase } from "#game_core/model/databases/ranged_item_database";
+import { HeroStatus, TrainingStatus } from "#game_core/model/enums";
+import { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import { ConsumableSlot } from "#game_core/model/items/consumable_slot";
+import { EquipmentSlot } from "#game_core/model/items/equipment_slot";
+import { Inventory } from "#game_core/model/items/inventory";
+import type { Item } from "#game_core/model/items/item";
+import { Player } from "#game_core/model/player/player";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { PlayerResources } from "#game_core/model/player/player_resources";
+import { record } from "#game_core/model/record";
+import type { AttributeMap } from "#game_core/model/units/attribute";
+import { StatsCalculator } from "#game_core/model/units/stats_calculator";
+import { IntMap } from "#game_core/serialization/int_map";
+import { TrainingState } from "#game_core/training/training_state";
 import { energyRules } from "../world/account_levels";
 import type { World } from "../world/world";
 import type { HeroState, PlayerState, TrainingRun } from "./player_state";

@@ -1,5 +1,5 @@
 // What is stored of one player. It is kept as JSON: places that may be empty hold null there.
-import type { PvpMatchAnswer } from "../../src/game/core/api";
+import type { PvpMatchAnswer } from "#game_core/proto/api";
 
 export interface HeroState {
   readonly instanceId: number;

@@ -1,4 +1,4 @@
-import type { ResourcesAnswer } from "../../src/game/core/api";
+import type { ResourcesAnswer } from "#game_core/proto/api";
 import { energyRules, reputationToRankUp } from "../world/account_levels";
 import type { PlayerState } from "./player_state";
 

@@ -1,6 +1,6 @@
 // One request of one player while it is being handled: the rules change `player` in place, and what they
 // leave is stored before the answer goes out.
-import type { Random } from "../../src/game_core/random";
+import type { Random } from "#game_core/random";
 import { Refusal } from "../request/refusal";
 import type { Settings } from "../settings";
 import type { Store } from "../store/store";

@@ -1,6 +1,6 @@
 // Prices are the server's own. What a request names is no more than the hard currency that the player has
 // agreed to spend.
-import type { Price } from "../../src/game/core/api";
+import type { Price } from "#game_core/proto/api";
 import { Refusal } from "../request/refusal";
 import type { World } from "../world/world";
 import type { PlayerState } from "./player_state";

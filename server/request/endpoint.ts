@@ -1,5 +1,5 @@
 // How the endpoint table is written.
-import type { Envelope } from "../../src/game/core/api";
+import type { Envelope } from "#game_core/proto/api";
 import type { Turn } from "../player/turn";
 import type { Shape } from "./shape";
 

@@ -1,7 +1,8 @@
 // Records that the client sends as texts of the core's own format.
-import type { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
-import { TutorialStatus } from "../../src/game_core/model/enums";
-import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+
+import { TutorialStatus } from "#game_core/model/enums";
+import type { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 import { BadRequest, int, list, nullable, object, type Shape, text, uid } from "./shape";
 
 /** No honest text comes near it. */

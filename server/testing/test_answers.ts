@@ -1,4 +1,4 @@
-import type * as api from "../../src/game/core/api";
+import type * as api from "#game_core/proto/api";
 import type { Fields } from "../request/endpoint";
 
 interface WholeEnvelope extends api.Envelope {

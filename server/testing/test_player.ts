@@ -1,13 +1,13 @@
 // A server for tests with players who call it as the client does, without a connection.
 import type { FastifyInstance } from "fastify";
-import type { Id, MissionRewardsAnswer } from "../../src/game/core/api";
-import type { LoginAnswer } from "../../src/game/core/login_server";
-import { Value } from "../../src/game_core/fight/value";
-import { ConsumableInventory } from "../../src/game_core/model/consumable_inventory";
-import { ConsumableSlot } from "../../src/game_core/model/consumable_slot";
-import type { Player } from "../../src/game_core/model/player";
-import { seededRandom } from "../../src/game_core/random";
-import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+import { Value } from "#game_core/fight/value";
+import { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import { ConsumableSlot } from "#game_core/model/items/consumable_slot";
+import type { Player } from "#game_core/model/player/player";
+import type { Id, MissionRewardsAnswer } from "#game_core/proto/api";
+import type { LoginAnswer } from "#game_core/proto/login";
+import { seededRandom } from "#game_core/random";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 import { createServer, type ServerOptions } from "../create_server";
 import type { AnswerTo } from "./test_answers";
 import { TEST_DATA } from "./test_world";

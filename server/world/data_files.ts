@@ -2,7 +2,7 @@
 // server's own rules.
 import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { SerializationService } from "../../src/game_core/serialization/serialization_service";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 
 /** Those that the server's own rules need. */
 const READ_HERE = [

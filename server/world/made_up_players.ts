@@ -1,7 +1,7 @@
 // The others in a world of one's own: arena opponents, neighbours on the boards, clans to join. They are
 // players like all others, but nobody can log in as them.
-import { Feature } from "../../src/game_core/model/enums";
-import { pick, seededRandom } from "../../src/game_core/random";
+import { Feature } from "#game_core/model/enums";
+import { pick, seededRandom } from "#game_core/random";
 import { FIRST_HERO, newHero, newPlayer } from "../player/new_player";
 import type { PlayerState } from "../player/player_state";
 import type { Store } from "../store/store";

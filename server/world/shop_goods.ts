@@ -1,5 +1,5 @@
 // What the shop sells besides runes. Names and pictures belong to the client.
-import type { ContainerAnswer, PremiumPack, SpherePackAnswer } from "../../src/game/core/api";
+import type { ContainerAnswer, PremiumPack, SpherePackAnswer } from "#game_core/proto/api";
 
 /** Given away by the local page's pay box; the prices are shown as the page counts them. */
 export const PREMIUM_PACKS: readonly PremiumPack[] = [

@@ -1,25 +1,25 @@
 // The game's data and the core's rules over them: the same for every player.
-import type { Arc } from "../../src/game_core/campaign/arc";
-import type { Mission } from "../../src/game_core/campaign/mission";
-import type { Point } from "../../src/game_core/campaign/point";
-import { ItemFactory } from "../../src/game_core/items/item_factory";
-import type { ArcDatabase } from "../../src/game_core/model/arc_database";
-import type { BalanceValues } from "../../src/game_core/model/balance_values";
-import type { ConsumableDatabase } from "../../src/game_core/model/consumable_database";
-import { PointType } from "../../src/game_core/model/enums";
-import type { HeroDatabase } from "../../src/game_core/model/hero_database";
-import type { HeroLevelProgression } from "../../src/game_core/model/hero_level_progression";
-import { Item } from "../../src/game_core/model/item";
-import type { ItemDescriptionDatabase } from "../../src/game_core/model/item_description_database";
-import type { ItemStatsDatabase } from "../../src/game_core/model/item_stats_database";
-import type { ItemUpgradeCostsDatabase } from "../../src/game_core/model/item_upgrade_costs_database";
-import { MissionsDatabase } from "../../src/game_core/model/missions_database";
-import type { MobDatabase } from "../../src/game_core/model/mob_database";
-import { PointsDatabase } from "../../src/game_core/model/points_database";
-import { record } from "../../src/game_core/model/record";
-import { PowerCalculatorImpl } from "../../src/game_core/rules/power_calculator_impl";
-import { SoftCostCalculator } from "../../src/game_core/rules/soft_cost_calculator";
-import { UnlockFeatureInfoService } from "../../src/game_core/rules/unlock_feature_info_service";
+import type { Arc } from "#game_core/campaign/arc";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Point } from "#game_core/campaign/point";
+import { ItemFactory } from "#game_core/items/item_factory";
+import type { BalanceValues } from "#game_core/model/balance_values";
+import type { ArcDatabase } from "#game_core/model/databases/arc_database";
+import type { ConsumableDatabase } from "#game_core/model/databases/consumable_database";
+import type { HeroDatabase } from "#game_core/model/databases/hero_database";
+import type { ItemDescriptionDatabase } from "#game_core/model/databases/item_description_database";
+import type { ItemStatsDatabase } from "#game_core/model/databases/item_stats_database";
+import type { ItemUpgradeCostsDatabase } from "#game_core/model/databases/item_upgrade_costs_database";
+import { MissionsDatabase } from "#game_core/model/databases/missions_database";
+import type { MobDatabase } from "#game_core/model/databases/mob_database";
+import { PointsDatabase } from "#game_core/model/databases/points_database";
+import { PointType } from "#game_core/model/enums";
+import { Item } from "#game_core/model/items/item";
+import { record } from "#game_core/model/record";
+import type { HeroLevelProgression } from "#game_core/model/units/hero_level_progression";
+import { PowerCalculatorImpl } from "#game_core/rules/power_calculator_impl";
+import { SoftCostCalculator } from "#game_core/rules/soft_cost_calculator";
+import { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
 import type { DataFiles } from "./data_files";
 
 export class World {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { type HeadlessPlatform, startHeadlessPlatform } from "../platform/platform";
+import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
 import { Application } from "./application";
 import { AudioPlayer } from "./audio/audio_player";
 import { engine, resetEngine, setClientServices } from "./globals";

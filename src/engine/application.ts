@@ -1,8 +1,8 @@
 // The one root object of the client: fits the design resolution to the screen, mounts asset bundles and
 // hands the platform's life-cycle hooks to the start code's delegate.
-import type { Size } from "../platform/geometry";
-import type { LifecycleHooks } from "../platform/lifecycle";
-import { platform } from "../platform/platform";
+import type { Size } from "#platform/geometry";
+import type { LifecycleHooks } from "#platform/host/lifecycle";
+import { platform } from "#platform/platform";
 import { MusicPlayer } from "./audio/music_player";
 import { BundleDownloads } from "./bundle_downloads";
 import { engine } from "./globals";

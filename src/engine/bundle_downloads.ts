@@ -1,6 +1,6 @@
 // Fetches bundle manifests and mounts their bundles. A manifest counts as loaded once its bundle is
 // mounted; one that failed is asked for again the next time.
-import { platform } from "../platform/platform";
+import { platform } from "#platform/platform";
 import type { Assets } from "./resources/assets";
 import { Bundle, isBundleManifest } from "./resources/bundle";
 

@@ -1,8 +1,8 @@
 // What the framework needs of the client above it. The start code hands it in with setClientServices;
 // pages and tests without a client get along with the defaults.
-import type { Action } from "../platform/actions/action";
-import { delayTime } from "../platform/actions/actions";
-import type { Size } from "../platform/geometry";
+import type { Action } from "#platform/actions/action";
+import { delayTime } from "#platform/actions/actions";
+import type { Size } from "#platform/geometry";
 
 /** A sound of the game, looked up in the sound map; asset ids are plain texts instead. */
 export interface SoundValue {

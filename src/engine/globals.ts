@@ -1,6 +1,6 @@
 // What many parts of the framework and the client reach as a global. The application fills it when it
 // is constructed; tests start afresh with resetEngine().
-import { assert } from "../platform/assert";
+import { assert } from "#platform/assert";
 import type { Application } from "./application";
 import type { MusicPlayer } from "./audio/music_player";
 import { type ClientServices, defaultClientServices } from "./client_services";

@@ -1,5 +1,5 @@
 // Fits the design area to the screen: its proportions stay within what the pictures are drawn for.
-import type { Size } from "../platform/geometry";
+import type { Size } from "#platform/geometry";
 
 class ResolutionGroup {
   constructor(

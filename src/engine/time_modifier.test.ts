@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { LabelNode } from "../platform/label_node";
+import { LabelNode } from "#platform/text/label_node";
 import { startTestStage, type TestStage } from "./testing/test_stage";
 import { TimeModifier } from "./time_modifier";
 

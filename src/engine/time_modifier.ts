@@ -1,9 +1,9 @@
 // Control and the mouse wheel slow the whole game down or speed it up; large digits show the scale.
 // The scale lives in the scheduler, so it outlasts the screen on which it was chosen.
-import type { InputListener, WheelListener } from "../platform/input";
-import { LabelNode } from "../platform/label_node";
-import { platform } from "../platform/platform";
-import { SceneNode } from "../platform/scene_node";
+import type { InputListener, WheelListener } from "#platform/input/input";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { platform } from "#platform/platform";
+import { LabelNode } from "#platform/text/label_node";
 
 const WHITE = { r: 255, g: 255, b: 255, a: 255 };
 const BLACK = { r: 0, g: 0, b: 0, a: 255 };

@@ -1,5 +1,5 @@
 // Lengths of the widget toolkit: pixels of the design resolution, or texts with a unit such as "0.5vw".
-import type { Point, Size } from "../platform/geometry";
+import type { Point, Size } from "#platform/geometry";
 
 export type Unit = "px" | "vw" | "vh" | "%w" | "%h";
 /** A number of px, or a number with its unit: "0.5vw" is half the design width, "50%w" too. */

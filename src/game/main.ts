@@ -1,19 +1,20 @@
 // Starts the client in the host page.
+
+import { Application } from "#engine/application";
+import { setClientServices } from "#engine/globals";
+import { Sound } from "#game_core/model/enums";
+import { SoundMap } from "#game_core/model/sounds/sound_map";
+import { platform, startPlatform } from "#platform/platform";
 import { version } from "../../package.json";
-import { Application } from "../engine/application";
-import { setClientServices } from "../engine/globals";
-import { Sound } from "../game_core/model/enums";
-import { SoundMap } from "../game_core/model/sound_map";
-import { platform, startPlatform } from "../platform/platform";
 import { CLASS_LIST } from "./class_list";
 import { Shake } from "./client/effects/shake";
 import { initEventsQueue } from "./client/events/init_events_queue";
 import { registerClientClasses } from "./client/ui/layout_classes";
-import { restoreVolumes } from "./core/audio_settings";
 import { Config } from "./core/config";
-import { Initializer } from "./core/initializer";
-import { Platform } from "./core/platform";
-import { TransitionLog } from "./core/transition_log";
+import { TransitionLog } from "./core/log/transition_log";
+import { Initializer } from "./core/login/initializer";
+import { restoreVolumes } from "./core/platform/audio_settings";
+import { Platform } from "./core/platform/platform";
 import { game } from "./globals";
 import { fillFightTables } from "./player/fill_fight_tables";
 import { HelloScene } from "./scenes/login/hello_scene";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { startTestStage } from "../engine/testing/test_stage";
-import { Button } from "../engine/ui/button";
+import { startTestStage } from "#engine/testing/test_stage";
+import { Button } from "#engine/ui/button";
 import { MockedInputService } from "./mocked_input_service";
 
 test("a tap presses the button under it before it returns, and nothing beside it", () => {

@@ -1,5 +1,5 @@
-import { ScreenTouch, type TouchPhase } from "../platform/input";
-import { platform } from "../platform/platform";
+import { ScreenTouch, type TouchPhase } from "#platform/input/input";
+import { platform } from "#platform/platform";
 
 /** Lets code tap the screen: whoever listens to touches hears of these as of a finger's. */
 export class MockedInputService {

@@ -1,16 +1,16 @@
 // Draws 400 widgets through Canvas, and the same picture as a plain PixiJS scene whose objects are all moved.
 // Both take turns in the same run; only the time of their scripts counts.
 import type { Container } from "pixi.js";
-import { Application } from "../../src/engine/application";
-import { resetEngine } from "../../src/engine/globals";
-import { Context } from "../../src/engine/ui/context";
-import { Frame } from "../../src/engine/ui/frame";
-import { Image } from "../../src/engine/ui/image";
-import { Label } from "../../src/engine/ui/label";
-import { Widget } from "../../src/engine/ui/widget";
-import { graphics } from "../../src/platform/graphics";
-import { drawCanvas, provideFiles } from "../../src/platform/made_files";
-import { platform, startPlatform } from "../../src/platform/platform";
+import { Application } from "#engine/application";
+import { resetEngine } from "#engine/globals";
+import { Context } from "#engine/ui/context";
+import { Frame } from "#engine/ui/frame";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { Widget } from "#engine/ui/widget";
+import { graphics } from "#platform/drawing/graphics";
+import { drawCanvas, provideFiles } from "#platform/loading/made_files";
+import { platform, startPlatform } from "#platform/platform";
 
 const COLUMNS = 20;
 const WIDGETS = 400;

@@ -1,14 +1,14 @@
 // Measures fights of three against three on their real screen: the script time of a frame, and what stays in
 // memory when one follows the other. Frames are stepped by hand, as many as fit.
 import type { WebGLRenderer } from "pixi.js";
-import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
-import { openGame } from "../../src/game/scenes/fight/testing/open_fight";
-import { seededRandom } from "../../src/game_core/random";
-import { type FrameParts, stepFrame } from "../../src/platform/frame";
-import { graphics } from "../../src/platform/graphics";
-import { platform, startPlatform } from "../../src/platform/platform";
-import { AutoWalkthrough } from "../../src/tools/walkthrough/auto_walkthrough";
-import { RestlessHand } from "../../src/tools/walkthrough/restless_hand";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { openGame } from "#game/scenes/fight/testing/open_fight";
+import { seededRandom } from "#game_core/random";
+import { graphics } from "#platform/drawing/graphics";
+import { platform, startPlatform } from "#platform/platform";
+import { type FrameParts, stepFrame } from "#platform/time/frame";
+import { AutoWalkthrough } from "#tools/walkthrough/auto_walkthrough";
+import { RestlessHand } from "#tools/walkthrough/restless_hand";
 
 const TEAM = ["korvald_base", "zerethan_base", "orveil_base"];
 const FIGHTS = 10;

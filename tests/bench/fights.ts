@@ -1,7 +1,7 @@
 // How many whole fights of three against three one core plays in a second, without a screen.
-import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
-import { seededRandom } from "../../src/game_core/random";
-import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import { seededRandom } from "#game_core/random";
+import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
 import { arenaBalance, type FightPlan, planFight } from "../fight/arena";
 import { playHeroes } from "../fight/stand_in_player";
 

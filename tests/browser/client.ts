@@ -7,9 +7,9 @@ import type { FastifyInstance } from "fastify";
 import type { Page } from "playwright-core";
 import { build } from "vite";
 import { vi } from "vitest";
-import { createServer } from "../../server/create_server";
-import type { Settings } from "../../server/settings";
-import type { ScreenName } from "../../src/game/core/client_classes";
+import type { ScreenName } from "#game/core/client_classes";
+import { createServer } from "#server/create_server";
+import type { Settings } from "#server/settings";
 import type { ClientProbe } from "./client_probe";
 
 declare const probe: ClientProbe;

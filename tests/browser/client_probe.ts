@@ -1,16 +1,16 @@
 // Runs in the page beside the client, for login.test.ts: tells what is on show, and lets time pass.
-import { Context } from "../../src/engine/ui/context";
-import { Label } from "../../src/engine/ui/label";
-import type { Widget } from "../../src/engine/ui/widget";
-import { ServerRequestWithModal } from "../../src/game/client/ui/server_request_with_modal";
-import { ShowSuccessFalseModal } from "../../src/game/client/ui/show_success_false_modal";
-import type { ScreenName } from "../../src/game/core/client_classes";
-import { Config } from "../../src/game/core/config";
-import { Scene } from "../../src/game/core/scene";
-import { Server } from "../../src/game/core/server";
-import { game } from "../../src/game/globals";
-import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
-import { platform } from "../../src/platform/platform";
+import { Context } from "#engine/ui/context";
+import { Label } from "#engine/ui/label";
+import type { Widget } from "#engine/ui/widget";
+import { ServerRequestWithModal } from "#game/client/ui/dialogs/server_request_with_modal";
+import { ShowSuccessFalseModal } from "#game/client/ui/dialogs/show_success_false_modal";
+import type { ScreenName } from "#game/core/client_classes";
+import { Config } from "#game/core/config";
+import { Scene } from "#game/core/navigation/scene";
+import { Server } from "#game/core/network/server";
+import { game } from "#game/globals";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { platform } from "#platform/platform";
 
 export interface ClientProbe {
   /** Class of the screen on show. */

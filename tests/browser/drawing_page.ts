@@ -1,17 +1,17 @@
 // Runs in the page of drawing.test.ts: each case draws something, the test reads single pixels of it.
-import { Canvas } from "../../src/platform/canvas";
-import { ColorLayer } from "../../src/platform/color_layer";
-import { DrawNode } from "../../src/platform/draw_node";
-import type { Color } from "../../src/platform/geometry";
-import { IDENTITY } from "../../src/platform/geometry";
-import { graphics } from "../../src/platform/graphics";
-import { drawCanvas, loadFiles, provideFiles } from "../../src/platform/made_files";
-import { platform, startPlatform } from "../../src/platform/platform";
-import { RenderTexture } from "../../src/platform/render_texture";
-import { Scene } from "../../src/platform/scene";
-import type { SceneNode } from "../../src/platform/scene_node";
-import { ShaderProgram } from "../../src/platform/shader_program";
-import { Sprite } from "../../src/platform/sprite";
+import { Canvas } from "#platform/drawing/canvas";
+import { graphics } from "#platform/drawing/graphics";
+import { RenderTexture } from "#platform/drawing/render_texture";
+import { ShaderProgram } from "#platform/drawing/shader_program";
+import type { Color } from "#platform/geometry";
+import { IDENTITY } from "#platform/geometry";
+import { drawCanvas, loadFiles, provideFiles } from "#platform/loading/made_files";
+import { ColorLayer } from "#platform/nodes/color_layer";
+import { DrawNode } from "#platform/nodes/draw_node";
+import { Scene } from "#platform/nodes/scene";
+import type { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { platform, startPlatform } from "#platform/platform";
 
 const SHADERS = "/pack/controllers/shaders/";
 const DOT = "dot.png";

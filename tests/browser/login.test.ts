@@ -2,7 +2,7 @@
 // stage leaves a picture in build/screenshots/login/.
 import type { Browser, Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
-import { TestPlayer } from "../../server/testing/test_player";
+import { TestPlayer } from "#server/testing/test_player";
 import { openBrowser, watchErrors } from "./browser";
 import { buildClient, GameServer, Visitor } from "./client";
 import type { ClientProbe } from "./client_probe";

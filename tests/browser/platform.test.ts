@@ -1,8 +1,8 @@
 // What only a real page can show: the browser's events, sound, and fields to type in.
 import type { Page } from "playwright-core";
 import { beforeEach, expect, test, vi } from "vitest";
-import { encodeMp3 } from "../../pack/sounds/mp3";
-import { SAMPLE_RATE } from "../../pack/sounds/signal";
+import { encodeMp3 } from "#pack/sounds/mp3";
+import { SAMPLE_RATE } from "#pack/sounds/signal";
 import { watchErrors } from "./browser";
 import { openForTests } from "./open_for_tests";
 import type { Probe } from "./platform_page";

@@ -1,8 +1,8 @@
 // Runs in the page of platform.test.ts: a game with listeners that write down what reaches them.
-import { ColorLayer } from "../../src/platform/color_layer";
-import { platform, startPlatform } from "../../src/platform/platform";
-import { Scene } from "../../src/platform/scene";
-import { TextBox } from "../../src/platform/text_box";
+import { ColorLayer } from "#platform/nodes/color_layer";
+import { Scene } from "#platform/nodes/scene";
+import { platform, startPlatform } from "#platform/platform";
+import { TextBox } from "#platform/text/text_box";
 
 export interface Probe {
   told: string[];

@@ -1,8 +1,8 @@
 // A sample of the whole campaign; `npm run campaign` plays all of it.
 import { expect, test } from "vitest";
-import { isBoss } from "../../pack/data/mobs/mob_database";
-import { makeWorld } from "../../pack/data/world";
-import type { MobId } from "../../src/game_core/visuals/mob_looks";
+import type { MobId } from "#game_core/visuals/mob_looks";
+import { isBoss } from "#pack/data/mobs/mob_database";
+import { makeWorld } from "#pack/data/world";
 import { Expedition, type Tally } from "./expedition";
 import { travel, type Visit } from "./journey";
 

@@ -1,12 +1,13 @@
 // What a player has who plays each mission once, in order, trains as soon as possible and wears the best of
 // what was found: no purchases, no second visits.
-import type { World } from "../../pack/data/world";
-import { reputationToRankUp } from "../../server/world/account_levels";
-import type { Mission } from "../../src/game_core/campaign/mission";
-import { ItemFactory } from "../../src/game_core/items/item_factory";
-import { Feature } from "../../src/game_core/model/enums";
-import type { Item } from "../../src/game_core/model/item";
-import { UnlockFeatureInfoService } from "../../src/game_core/rules/unlock_feature_info_service";
+
+import type { Mission } from "#game_core/campaign/mission";
+import { ItemFactory } from "#game_core/items/item_factory";
+import { Feature } from "#game_core/model/enums";
+import type { Item } from "#game_core/model/items/item";
+import { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
+import type { World } from "#pack/data/world";
+import { reputationToRankUp } from "#server/world/account_levels";
 
 const TEAM_SIZE = 3;
 const START_SOFT = 500;

@@ -1,19 +1,20 @@
 // Sends teams into missions and counts what comes back.
-import type { World } from "../../pack/data/world";
-import { HERO_AGAINST_HIMSELF } from "../../server/player/team";
-import type { FightInfo } from "../../src/game_core/campaign/fight_info";
-import type { Mission } from "../../src/game_core/campaign/mission";
-import { MissionState } from "../../src/game_core/campaign/mission_state";
-import type { Calculator } from "../../src/game_core/fight/calculator";
-import { TeamMember } from "../../src/game_core/fight/team_member";
-import type { Balance } from "../../src/game_core/model/balance";
-import { AttackType } from "../../src/game_core/model/enums";
-import type { Item } from "../../src/game_core/model/item";
-import { MobState } from "../../src/game_core/model/mob_state";
-import { PlayerHero } from "../../src/game_core/model/player_hero";
-import { SynergyAux } from "../../src/game_core/model/synergy_aux";
-import { Team } from "../../src/game_core/model/team";
-import { type Random, seededRandom } from "../../src/game_core/random";
+
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import type { Mission } from "#game_core/campaign/mission";
+import { MissionState } from "#game_core/campaign/mission_state";
+import type { Calculator } from "#game_core/fight/calculator";
+import { TeamMember } from "#game_core/fight/team_member";
+import type { Balance } from "#game_core/model/balance";
+import { AttackType } from "#game_core/model/enums";
+import type { Item } from "#game_core/model/items/item";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { Team } from "#game_core/model/player/team";
+import { MobState } from "#game_core/model/units/mob_state";
+import { SynergyAux } from "#game_core/model/units/synergy_aux";
+import { type Random, seededRandom } from "#game_core/random";
+import type { World } from "#pack/data/world";
+import { HERO_AGAINST_HIMSELF } from "#server/player/team";
 import { makeFightBalance } from "../fight/fight_balance";
 import { playPlan } from "../fight/play_fight";
 import type { Standing } from "./career";

@@ -1,7 +1,8 @@
 // The order in which a player comes to the missions.
-import type { World } from "../../pack/data/world";
-import type { Mission } from "../../src/game_core/campaign/mission";
-import { PointType } from "../../src/game_core/model/enums";
+
+import type { Mission } from "#game_core/campaign/mission";
+import { PointType } from "#game_core/model/enums";
+import type { World } from "#pack/data/world";
 import { Career, type Standing } from "./career";
 
 export interface Visit {

@@ -1,6 +1,6 @@
 // `npm run campaign`: plays all missions without a screen and prints how it goes.
 import { parseArgs } from "node:util";
-import { makeWorld } from "../../pack/data/world";
+import { makeWorld } from "#pack/data/world";
 import type { Standing } from "./career";
 import { Expedition, type Tally } from "./expedition";
 import { travel, type Visit } from "./journey";

@@ -1,18 +1,18 @@
 // The data files as the client reads them at login: whatever a record names must be there.
 import { beforeAll, expect, test } from "vitest";
-import { files as dataFiles } from "../../pack/data/files";
-import { files as storyFiles } from "../../pack/story/files";
-import { Initializer } from "../../src/game/core/initializer";
-import { game } from "../../src/game/globals";
-import { startTestGame } from "../../src/game/testing/test_game";
-import type { Point } from "../../src/game_core/campaign/point";
-import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
-import { TeamMember } from "../../src/game_core/fight/team_member";
-import { PointType } from "../../src/game_core/model/enums";
-import { MobState } from "../../src/game_core/model/mob_state";
-import { PlayerHero } from "../../src/game_core/model/player_hero";
-import { Team } from "../../src/game_core/model/team";
-import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
+import { Initializer } from "#game/core/login/initializer";
+import { game } from "#game/globals";
+import { startTestGame } from "#game/testing/test_game";
+import type { Point } from "#game_core/campaign/point";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import { TeamMember } from "#game_core/fight/team_member";
+import { PointType } from "#game_core/model/enums";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { Team } from "#game_core/model/player/team";
+import { MobState } from "#game_core/model/units/mob_state";
+import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
+import { files as dataFiles } from "#pack/data/files";
+import { files as storyFiles } from "#pack/story/files";
 
 const files = [...dataFiles, ...storyFiles];
 

@@ -1,15 +1,15 @@
 // Draws whole fights from a seed: the catalogue as it is, line-ups at random, every scripted fight.
 
-import { makeMobDatabase } from "../../pack/data/mobs/mob_database";
-import { CONSUMABLES } from "../../src/game_core/balance/consumables";
-import { HEROES } from "../../src/game_core/balance/heroes";
-import { FightInfo } from "../../src/game_core/campaign/fight_info";
-import { MissionState } from "../../src/game_core/campaign/mission_state";
-import { TeamMember } from "../../src/game_core/fight/team_member";
-import { MobState } from "../../src/game_core/model/mob_state";
-import { PlayerHero } from "../../src/game_core/model/player_hero";
-import { Team } from "../../src/game_core/model/team";
-import { pick, type Random } from "../../src/game_core/random";
+import { CONSUMABLES } from "#game_core/balance/consumables";
+import { HEROES } from "#game_core/balance/heroes";
+import { FightInfo } from "#game_core/campaign/fight_info";
+import { MissionState } from "#game_core/campaign/mission_state";
+import { TeamMember } from "#game_core/fight/team_member";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { Team } from "#game_core/model/player/team";
+import { MobState } from "#game_core/model/units/mob_state";
+import { pick, type Random } from "#game_core/random";
+import { makeMobDatabase } from "#pack/data/mobs/mob_database";
 import { makeFightBalance } from "./fight_balance";
 
 const mobs = makeMobDatabase();

@@ -1,7 +1,7 @@
 // What must hold between any two steps of any fight.
-import type { Calculator } from "../../src/game_core/fight/calculator";
-import { FightAIForemother } from "../../src/game_core/fight/calculator/boss_foremother/fight_ai_foremother";
-import type { Unit } from "../../src/game_core/fight/unit";
+import type { Calculator } from "#game_core/fight/calculator";
+import { FightAIForemother } from "#game_core/fight/calculator/boss_foremother/fight_ai_foremother";
+import type { Unit } from "#game_core/fight/unit";
 
 export function checkState(calc: Calculator): void {
   for (const party of [calc.field.left, calc.field.right]) {

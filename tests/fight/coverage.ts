@@ -1,11 +1,11 @@
 // Which records of the catalogue and which scripts a run of fights has used so far.
-import { ABILITY_TABLES } from "../../src/game_core/balance/abilities";
-import type { AbilityRow } from "../../src/game_core/balance/ability_row";
-import { CONSUMABLES } from "../../src/game_core/balance/consumables";
-import { EFFECTS } from "../../src/game_core/balance/effects";
-import { SKILLS } from "../../src/game_core/balance/skills";
-import type { Calculator } from "../../src/game_core/fight/calculator";
-import { CollectableFactType } from "../../src/game_core/model/enums";
+import { ABILITY_TABLES } from "#game_core/balance/abilities";
+import type { AbilityRow } from "#game_core/balance/ability_row";
+import { CONSUMABLES } from "#game_core/balance/consumables";
+import { EFFECTS } from "#game_core/balance/effects";
+import { SKILLS } from "#game_core/balance/skills";
+import type { Calculator } from "#game_core/fight/calculator";
+import { CollectableFactType } from "#game_core/model/enums";
 import type { Watcher } from "./play_fight";
 
 const SCRIPTS = [

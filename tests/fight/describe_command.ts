@@ -1,6 +1,6 @@
 // A fight's commands as lines to read. What only steers the picture gives no line.
-import type { AnyCommand } from "../../src/game_core/fight/commands_queue";
-import type { ValueArray } from "../../src/game_core/fight/value_array";
+import type { AnyCommand } from "#game_core/fight/commands_queue";
+import type { ValueArray } from "#game_core/fight/value_array";
 
 /** Names by object id; learns them from the commands that make the objects. */
 export class CommandReader {

@@ -1,11 +1,11 @@
-import { AbilitiesCreation } from "../../src/game_core/balance/abilities_creation";
-import { ConsumablesCreation } from "../../src/game_core/balance/consumables_creation";
-import { HeroLevelValuesCreation } from "../../src/game_core/balance/hero_level_values_creation";
-import { HeroesCreation } from "../../src/game_core/balance/heroes_creation";
-import { SkillsCreation } from "../../src/game_core/balance/skills_creation";
-import { Balance } from "../../src/game_core/model/balance";
-import { BalanceValues } from "../../src/game_core/model/balance_values";
-import type { IItemProvider, IMobProvider } from "../../src/game_core/model/providers";
+import { AbilitiesCreation } from "#game_core/balance/abilities_creation";
+import { ConsumablesCreation } from "#game_core/balance/consumables_creation";
+import { HeroLevelValuesCreation } from "#game_core/balance/hero_level_values_creation";
+import { HeroesCreation } from "#game_core/balance/heroes_creation";
+import { SkillsCreation } from "#game_core/balance/skills_creation";
+import { Balance } from "#game_core/model/balance";
+import { BalanceValues } from "#game_core/model/balance_values";
+import type { IItemProvider, IMobProvider } from "#game_core/model/providers";
 
 /** The catalogue as it is, with the mobs and items that the caller has. */
 export function makeFightBalance(mobs: IMobProvider, items: IItemProvider): Balance {

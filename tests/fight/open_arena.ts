@@ -1,15 +1,15 @@
 // The client's side of a fight without a page: the built asset pack is mounted, pictures have only a size.
 import { readFileSync } from "node:fs";
-import { Application } from "../../src/engine/application";
-import { resetEngine, setClientServices } from "../../src/engine/globals";
-import { Bundle, type BundleManifest } from "../../src/engine/resources/bundle";
-import { game } from "../../src/game/globals";
-import { startGameData } from "../../src/game/player/testing/fight_pitch";
-import type { HeroDatabase } from "../../src/game_core/model/hero_database";
-import type { MobDatabase } from "../../src/game_core/model/mob_database";
-import { SoundMap } from "../../src/game_core/model/sound_map";
-import { MobsVisualsConfigurer } from "../../src/game_core/visuals/mobs_visuals_configurer";
-import { type HeadlessPlatform, startHeadlessPlatform } from "../../src/platform/platform";
+import { Application } from "#engine/application";
+import { resetEngine, setClientServices } from "#engine/globals";
+import { Bundle, type BundleManifest } from "#engine/resources/bundle";
+import { game } from "#game/globals";
+import { startGameData } from "#game/player/testing/fight_pitch";
+import type { HeroDatabase } from "#game_core/model/databases/hero_database";
+import type { MobDatabase } from "#game_core/model/databases/mob_database";
+import { SoundMap } from "#game_core/model/sounds/sound_map";
+import { MobsVisualsConfigurer } from "#game_core/visuals/mobs_visuals_configurer";
+import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
 import { arenaBalance } from "./arena";
 
 const BUNDLES = [

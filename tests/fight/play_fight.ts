@@ -1,9 +1,9 @@
-import type { Calculator } from "../../src/game_core/fight/calculator";
-import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
-import type { AnyCommand } from "../../src/game_core/fight/commands_queue";
-import type { Balance } from "../../src/game_core/model/balance";
-import { type Random, seededRandom } from "../../src/game_core/random";
-import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
+import type { Calculator } from "#game_core/fight/calculator";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import type { AnyCommand } from "#game_core/fight/commands_queue";
+import type { Balance } from "#game_core/model/balance";
+import { type Random, seededRandom } from "#game_core/random";
+import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
 import { arenaBalance, type FightPlan, planFight, type Wishes } from "./arena";
 import { playHeroes } from "./stand_in_player";
 import { StandInPresentation } from "./stand_in_presentation";

@@ -2,20 +2,20 @@
 // menu. Whatever he does, each fight comes to its end without an error.
 import { existsSync, readFileSync } from "node:fs";
 import { beforeAll, expect, test } from "vitest";
-import { engine } from "../../src/engine/globals";
-import { Button } from "../../src/engine/ui/button";
-import type { Widget } from "../../src/engine/ui/widget";
-import { HeroUnlockInFightService } from "../../src/game/client/meta/fight/hero_unlock_in_fight_service";
-import { makeFightSceneConstructionInfo } from "../../src/game/client/meta/fight/make_fight";
-import { Utils } from "../../src/game/client/ui/utils";
-import { Navigator } from "../../src/game/core/navigator";
-import { game } from "../../src/game/globals";
-import { FightScene } from "../../src/game/scenes/fight/fight_scene/fight_scene";
-import { findFight, openGame } from "../../src/game/scenes/fight/testing/open_fight";
-import { pick, type Random, seededRandom } from "../../src/game_core/random";
-import type { Point } from "../../src/platform/geometry";
-import { ScreenTouch } from "../../src/platform/input";
-import { type HeadlessPlatform, startHeadlessPlatform } from "../../src/platform/platform";
+import { engine } from "#engine/globals";
+import { Button } from "#engine/ui/button";
+import type { Widget } from "#engine/ui/widget";
+import { HeroUnlockInFightService } from "#game/client/meta/fight/hero_unlock_in_fight_service";
+import { makeFightSceneConstructionInfo } from "#game/client/meta/fight/make_fight";
+import { Utils } from "#game/client/ui/utils";
+import { Navigator } from "#game/core/navigation/navigator";
+import { game } from "#game/globals";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { findFight, openGame } from "#game/scenes/fight/testing/open_fight";
+import { pick, type Random, seededRandom } from "#game_core/random";
+import type { Point } from "#platform/geometry";
+import { ScreenTouch } from "#platform/input/input";
+import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
 
 const FRAME_SECONDS = 1 / 20;
 const LONGEST_FIGHT_SECONDS = 900;

@@ -1,16 +1,13 @@
 // A player who cannot keep still: aims abilities and runes, changes his mind, pauses and looks at other pages.
 
-import { Utils } from "../../src/game/client/fight/utils";
-import {
-  makeSelectionStyle,
-  SelectTargetWorkflow,
-} from "../../src/game/player/select_target_workflow";
-import type { Target } from "../../src/game/player/target";
-import { chooseAbilityId } from "../../src/game_core/fight/ability_choice";
-import { PartyLeft } from "../../src/game_core/fight/fight_constants";
-import type { Target as TargetType } from "../../src/game_core/model/enums";
-import { pick, type Random } from "../../src/game_core/random";
-import type { HeadlessPlatform } from "../../src/platform/platform";
+import { Utils } from "#game/client/fight/utils";
+import { makeSelectionStyle, SelectTargetWorkflow } from "#game/player/select_target_workflow";
+import type { Target } from "#game/player/target";
+import { chooseAbilityId } from "#game_core/fight/ability_choice";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import type { Target as TargetType } from "#game_core/model/enums";
+import { pick, type Random } from "#game_core/random";
+import type { HeadlessPlatform } from "#platform/platform";
 import type { ShownStage } from "./shown_stage";
 
 /** Chances for each frame. */

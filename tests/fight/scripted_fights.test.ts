@@ -1,16 +1,16 @@
 // The fights that run by a script of their own, with the catalogue's heroes.
 import { describe, expect, test } from "vitest";
-import { EffectsCreation } from "../../src/game_core/balance/effects_creation";
-import { HEROES } from "../../src/game_core/balance/heroes";
-import { MissionState } from "../../src/game_core/campaign/mission_state";
-import type { Calculator } from "../../src/game_core/fight/calculator";
-import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
-import type { AnyCommand, CommandName } from "../../src/game_core/fight/commands_queue";
-import { EnqueueEffectAction } from "../../src/game_core/fight/enqueue_effect_action";
-import { abilityHit } from "../../src/game_core/fight/hit";
-import type { Unit } from "../../src/game_core/fight/unit";
-import { AttackType } from "../../src/game_core/model/enums";
-import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
+import { EffectsCreation } from "#game_core/balance/effects_creation";
+import { HEROES } from "#game_core/balance/heroes";
+import { MissionState } from "#game_core/campaign/mission_state";
+import type { Calculator } from "#game_core/fight/calculator";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import type { AnyCommand, CommandName } from "#game_core/fight/commands_queue";
+import { EnqueueEffectAction } from "#game_core/fight/enqueue_effect_action";
+import { abilityHit } from "#game_core/fight/hit";
+import type { Unit } from "#game_core/fight/unit";
+import { AttackType } from "#game_core/model/enums";
+import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
 import { arenaBalance, planFight, type Wishes } from "./arena";
 
 const Ranged = ["korvald_base", "ombrin_base", "wenna_base"];

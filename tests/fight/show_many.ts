@@ -1,7 +1,7 @@
 import { setImmediate } from "node:timers/promises";
-import { type FightTables, fightTables } from "../../src/game/player/fight_tables";
-import { COMMAND_OWNERS } from "../../src/game/player/objects/command_owners";
-import type { HeadlessPlatform } from "../../src/platform/platform";
+import { type FightTables, fightTables } from "#game/player/fight_tables";
+import { COMMAND_OWNERS } from "#game/player/objects/command_owners";
+import type { HeadlessPlatform } from "#platform/platform";
 import type { Wishes } from "./arena";
 import { showFight } from "./shown_fight";
 

@@ -1,18 +1,18 @@
 // Plays whole fights through the real presentation, with the asset pack's models but without a page.
 
-import { SpriteAnimation } from "../../src/game/client/effects/sprite_animation";
-import { game } from "../../src/game/globals";
-import { Flare } from "../../src/game/player/flare";
-import { MuzzleFlash } from "../../src/game/player/muzzle_flash";
-import { UnitNode } from "../../src/game/player/objects/visuals/unit_node";
-import { Player } from "../../src/game/player/player";
-import { CalculatorFactory } from "../../src/game_core/fight/calculator/calculator_factory";
-import type { AnyCommand } from "../../src/game_core/fight/commands_queue";
-import { seededRandom } from "../../src/game_core/random";
-import { StatisticsCollector } from "../../src/game_core/statistics/statistics_collector";
-import type { HeadlessPlatform } from "../../src/platform/platform";
-import type { SceneNode } from "../../src/platform/scene_node";
-import { Sprite } from "../../src/platform/sprite";
+import { SpriteAnimation } from "#game/client/effects/sprite_animation";
+import { game } from "#game/globals";
+import { Flare } from "#game/player/flare";
+import { MuzzleFlash } from "#game/player/muzzle_flash";
+import { UnitNode } from "#game/player/objects/visuals/unit_node";
+import { Player } from "#game/player/player";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import type { AnyCommand } from "#game_core/fight/commands_queue";
+import { seededRandom } from "#game_core/random";
+import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
+import type { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import type { HeadlessPlatform } from "#platform/platform";
 import { arenaBalance, planFight, type Wishes } from "./arena";
 import { RestlessPlayer } from "./restless_player";
 import { ShownStage } from "./shown_stage";

@@ -1,7 +1,7 @@
-import { Event } from "../../src/engine/events/event";
-import type { SelectionStage } from "../../src/game/player/select_target_workflow";
-import type { Target } from "../../src/game/player/target";
-import { FightPitch } from "../../src/game/player/testing/fight_pitch";
+import { Event } from "#engine/events/event";
+import type { SelectionStage } from "#game/player/select_target_workflow";
+import type { Target } from "#game/player/target";
+import { FightPitch } from "#game/player/testing/fight_pitch";
 
 /** The field of a shown fight; its markers can be tapped by code. */
 export class ShownStage extends FightPitch implements SelectionStage {

@@ -1,7 +1,7 @@
-import { chooseAbilityId, chooseAbilityTargets } from "../../src/game_core/fight/ability_choice";
-import { Calculator } from "../../src/game_core/fight/calculator";
-import type { Unit } from "../../src/game_core/fight/unit";
-import { Target } from "../../src/game_core/model/enums";
+import { chooseAbilityId, chooseAbilityTargets } from "#game_core/fight/ability_choice";
+import { Calculator } from "#game_core/fight/calculator";
+import type { Unit } from "#game_core/fight/unit";
+import { Target } from "#game_core/model/enums";
 
 /** How often, for each step, an unused rune is thrown. */
 const RUNE_CHANCE = 0.002;

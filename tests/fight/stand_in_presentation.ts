@@ -5,7 +5,7 @@ import type {
   CommandName,
   CommandsQueue,
   WaitEvent,
-} from "../../src/game_core/fight/commands_queue";
+} from "#game_core/fight/commands_queue";
 
 /** What makes an object report each event; a wait without it would never end. */
 const CAUSES: Record<WaitEvent, readonly CommandName[]> = {

@@ -2,13 +2,13 @@
 
 import type { FastifyInstance } from "fastify";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { fightEnd, startTestServer, TestPlayer } from "../../server/testing/test_player";
-import { LoginWorkflow } from "../../src/game/core/login_workflow";
-import { Server } from "../../src/game/core/server";
-import { game } from "../../src/game/globals";
-import { BALANCE_FILES, CAMPAIGN_FILES } from "../../src/game/testing/test_data_files";
-import { startTestGame, TestScene } from "../../src/game/testing/test_game";
-import { FetchRequest } from "../../src/platform/http_request";
+import { LoginWorkflow } from "#game/core/login/login_workflow";
+import { Server } from "#game/core/network/server";
+import { game } from "#game/globals";
+import { BALANCE_FILES, CAMPAIGN_FILES } from "#game/testing/test_data_files";
+import { startTestGame, TestScene } from "#game/testing/test_game";
+import { FetchRequest } from "#platform/host/http_request";
+import { fightEnd, startTestServer, TestPlayer } from "#server/testing/test_player";
 
 let server: FastifyInstance;
 let origin = "";

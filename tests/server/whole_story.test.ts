@@ -1,10 +1,10 @@
 // The whole story on the real data, request by request, as one player would play it.
 import { expect, test } from "vitest";
-import { files } from "../../pack/data/files";
-import { startTestServer, TestPlayer } from "../../server/testing/test_player";
-import { DataFiles } from "../../server/world/data_files";
-import { World } from "../../server/world/world";
-import { PointType } from "../../src/game_core/model/enums";
+import { PointType } from "#game_core/model/enums";
+import { files } from "#pack/data/files";
+import { startTestServer, TestPlayer } from "#server/testing/test_player";
+import { DataFiles } from "#server/world/data_files";
+import { World } from "#server/world/world";
 
 const DAY_MS = 86_400_000;
 

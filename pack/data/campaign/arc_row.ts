@@ -1,6 +1,6 @@
 // How the acts are written.
-import type { HeroName } from "../../../src/game_core/balance/heroes";
-import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import type { HeroName } from "#game_core/balance/heroes";
+import type { MobId } from "#game_core/visuals/mob_looks";
 import type { FIGHTS } from "../../places/fights/fights";
 import type { DialogueId } from "../dialogues/dialogue_database";
 

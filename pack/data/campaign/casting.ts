@@ -1,10 +1,10 @@
 // Chooses the enemies of a fight: kinds that live there, together as strong as the fight should be.
-import { ABILITY_TABLES, type AbilityId } from "../../../src/game_core/balance/abilities";
-import type { AbilityRow } from "../../../src/game_core/balance/ability_row";
-import { growthPercent, MAX_HERO_LEVEL } from "../../../src/game_core/balance/levels/hero_growth";
-import type { FightEnemy } from "../../../src/game_core/campaign/fight_info";
-import type { MobDatabase } from "../../../src/game_core/model/mob_database";
-import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import { ABILITY_TABLES, type AbilityId } from "#game_core/balance/abilities";
+import type { AbilityRow } from "#game_core/balance/ability_row";
+import { growthPercent, MAX_HERO_LEVEL } from "#game_core/balance/levels/hero_growth";
+import type { FightEnemy } from "#game_core/campaign/fight_info";
+import type { MobDatabase } from "#game_core/model/databases/mob_database";
+import type { MobId } from "#game_core/visuals/mob_looks";
 
 /** Power of a plain hero of level 1; it grows as everything does. */
 const PLAIN_POWER = 355;

@@ -1,6 +1,6 @@
 // Who stands in a fight: its bosses, its script's units or whoever lives at that step of the act.
-import type { FightEnemy, FightInfo } from "../../../src/game_core/campaign/fight_info";
-import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import type { FightEnemy, FightInfo } from "#game_core/campaign/fight_info";
+import type { MobId } from "#game_core/visuals/mob_looks";
 import { isBoss } from "../mobs/mob_database";
 import type { ArcRow, MissionRow } from "./arc_row";
 import type { Casting } from "./casting";

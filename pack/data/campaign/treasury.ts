@@ -1,10 +1,7 @@
 // What a mission costs and brings.
-import type {
-  AccountRewards,
-  ConsumableReward,
-} from "../../../src/game_core/campaign/account_rewards";
-import { ItemFactory } from "../../../src/game_core/items/item_factory";
-import type { Item } from "../../../src/game_core/model/item";
+import type { AccountRewards, ConsumableReward } from "#game_core/campaign/account_rewards";
+import { ItemFactory } from "#game_core/items/item_factory";
+import type { Item } from "#game_core/model/items/item";
 import { experienceFor } from "../hero_progression";
 import { type ItemDatabases, itemUid, rarityOf } from "../items/item_databases";
 import { ITEM_TYPES, type ItemType } from "../items/item_types";

@@ -1,7 +1,7 @@
 // Makes the records of all dialogues out of the lists of who speaks.
-import { Dialog } from "../../../src/game_core/campaign/dialog";
-import { DialogPhrase } from "../../../src/game_core/campaign/dialog_phrase";
-import { DialogDatabase } from "../../../src/game_core/model/dialog_database";
+import { Dialog } from "#game_core/campaign/dialog";
+import { DialogPhrase } from "#game_core/campaign/dialog_phrase";
+import { DialogDatabase } from "#game_core/model/databases/dialog_database";
 import { ARC00_DIALOGUES } from "./arc00";
 import { ARC01_DIALOGUES } from "./arc01";
 import { ARC02_DIALOGUES } from "./arc02";

@@ -1,5 +1,5 @@
 // Who may speak in a dialogue.
-import type { HeroName } from "../../../src/game_core/balance/heroes";
+import type { HeroName } from "#game_core/balance/heroes";
 
 /** Friends whose ids end in "_base". */
 type Friend = HeroName | "fibbet";

@@ -1,6 +1,6 @@
 // What an item gives, read from the name of its type.
-import { grownValue } from "../../../src/game_core/balance/levels/hero_growth";
-import { Modifier, ModifierType } from "../../../src/game_core/model/modifier";
+import { grownValue } from "#game_core/balance/levels/hero_growth";
+import { Modifier, ModifierType } from "#game_core/model/units/modifier";
 import type { ItemType } from "./item_types";
 
 /** Of a plain hero at level 1. */

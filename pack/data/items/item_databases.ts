@@ -1,12 +1,12 @@
 // Makes the three item files: every type for every required level, its bonuses and prices rank by rank.
-import { ItemDescription } from "../../../src/game_core/items/item_description";
-import { ItemRankTableEntry } from "../../../src/game_core/items/item_rank_table_entry";
-import { UpgradeCostTableEntry } from "../../../src/game_core/items/upgrade_cost_table_entry";
-import { Rarity } from "../../../src/game_core/model/enums";
-import { ItemDescriptionDatabase } from "../../../src/game_core/model/item_description_database";
-import { ItemStatsDatabase } from "../../../src/game_core/model/item_stats_database";
-import { ItemUpgradeCostsDatabase } from "../../../src/game_core/model/item_upgrade_costs_database";
-import { record } from "../../../src/game_core/model/record";
+import { ItemDescription } from "#game_core/items/item_description";
+import { ItemRankTableEntry } from "#game_core/items/item_rank_table_entry";
+import { UpgradeCostTableEntry } from "#game_core/items/upgrade_cost_table_entry";
+import { ItemDescriptionDatabase } from "#game_core/model/databases/item_description_database";
+import { ItemStatsDatabase } from "#game_core/model/databases/item_stats_database";
+import { ItemUpgradeCostsDatabase } from "#game_core/model/databases/item_upgrade_costs_database";
+import { Rarity } from "#game_core/model/enums";
+import { record } from "#game_core/model/record";
 import { modifiersOf, nameSetOf } from "./item_bonuses";
 import { ITEM_TYPES, type ItemType } from "./item_types";
 

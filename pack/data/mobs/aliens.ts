@@ -1,5 +1,5 @@
 // The aliens: robots of all sizes and those who built them.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { UnitSpecies } from "#game_core/model/enums";
 import { body, type MobRow } from "./mob_row";
 import {
   BLADE,

@@ -1,5 +1,5 @@
 // The last enemies: the chosen, and the dark sides of the heroes.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { UnitSpecies } from "#game_core/model/enums";
 import { body, darkHero, type MobRow } from "./mob_row";
 import { BLADE, MACHINE_GUN, PLASMA_GUN, TESLA_GUN } from "./weapons";
 

@@ -1,5 +1,5 @@
 // The creatures of the book world.
-import { AttackType, UnitSpecies } from "../../../src/game_core/model/enums";
+import { AttackType, UnitSpecies } from "#game_core/model/enums";
 import { body, heroAsMob, type MobRow } from "./mob_row";
 import { BLADE, builtIn, CLAWS, CLUB, FISTS, MACHINE_GUN, PISTOL, STAFF } from "./weapons";
 

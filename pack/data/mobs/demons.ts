@@ -1,5 +1,5 @@
 // The demons. Infected ones stand here only where they differ from the healthy in more than that.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { UnitSpecies } from "#game_core/model/enums";
 import { body, type MobRow } from "./mob_row";
 import { BLADE, builtIn, MACHINE_GUN, RIFLE, SPEAR, STAFF } from "./weapons";
 

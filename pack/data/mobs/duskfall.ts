@@ -1,5 +1,5 @@
 // The occupiers, a modern army.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { UnitSpecies } from "#game_core/model/enums";
 import { body, heroAsMob, type MobRow } from "./mob_row";
 import {
   BLADE,

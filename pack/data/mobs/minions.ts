@@ -1,5 +1,5 @@
 // The dark god's minions.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { UnitSpecies } from "#game_core/model/enums";
 import { body, type MobRow } from "./mob_row";
 import { BLADE, FISTS, PISTOL, STAFF } from "./weapons";
 

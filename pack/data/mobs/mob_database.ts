@@ -1,12 +1,12 @@
 // Makes the records of all mobs out of their tables.
-import { AbilitiesCreation } from "../../../src/game_core/balance/abilities_creation";
-import { getSoundFullPath } from "../../../src/game_core/fight/player_utils";
-import { ValueArray } from "../../../src/game_core/fight/value_array";
-import { CharacterLevel } from "../../../src/game_core/model/character_level";
-import { UnitSpecies } from "../../../src/game_core/model/enums";
-import { Mob } from "../../../src/game_core/model/mob";
-import { MobDatabase } from "../../../src/game_core/model/mob_database";
-import { MOB_LOOKS, type MobId } from "../../../src/game_core/visuals/mob_looks";
+import { AbilitiesCreation } from "#game_core/balance/abilities_creation";
+import { getSoundFullPath } from "#game_core/fight/player_utils";
+import { ValueArray } from "#game_core/fight/value_array";
+import { MobDatabase } from "#game_core/model/databases/mob_database";
+import { UnitSpecies } from "#game_core/model/enums";
+import { CharacterLevel } from "#game_core/model/units/character_level";
+import { Mob } from "#game_core/model/units/mob";
+import { MOB_LOOKS, type MobId } from "#game_core/visuals/mob_looks";
 import { ALIEN_MOBS } from "./aliens";
 import { CHOSEN_MOBS } from "./chosen";
 import { CODEXAR_MOBS } from "./codexar";

@@ -1,8 +1,8 @@
 // How the tables of mobs are written.
-import type { AbilityId } from "../../../src/game_core/balance/abilities";
-import { HEROES, type HeroName, type HeroRow } from "../../../src/game_core/balance/heroes";
-import type { SkillId } from "../../../src/game_core/balance/skills";
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import type { AbilityId } from "#game_core/balance/abilities";
+import { HEROES, type HeroName, type HeroRow } from "#game_core/balance/heroes";
+import type { SkillId } from "#game_core/balance/skills";
+import { UnitSpecies } from "#game_core/model/enums";
 import type { Role } from "./strength";
 import type { Weapon } from "./weapons";
 

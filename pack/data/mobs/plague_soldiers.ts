@@ -1,5 +1,5 @@
 // The plague soldiers.
-import { UnitSpecies } from "../../../src/game_core/model/enums";
+import { UnitSpecies } from "#game_core/model/enums";
 import { body, type MobRow } from "./mob_row";
 import { BLADE, CLUB, FISTS, LAUNCHER, MACHINE_GUN, PISTOL, RIFLE, STAFF } from "./weapons";
 

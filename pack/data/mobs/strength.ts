@@ -1,9 +1,9 @@
 // How strong mobs are. All grow with their level just as heroes do, so that a fight of equals stays one.
-import type { AbilityId } from "../../../src/game_core/balance/abilities";
-import { grownValue, MAX_HERO_LEVEL } from "../../../src/game_core/balance/levels/hero_growth";
-import { CharacterLevel } from "../../../src/game_core/model/character_level";
-import { AttackType } from "../../../src/game_core/model/enums";
-import type { MobId } from "../../../src/game_core/visuals/mob_looks";
+import type { AbilityId } from "#game_core/balance/abilities";
+import { grownValue, MAX_HERO_LEVEL } from "#game_core/balance/levels/hero_growth";
+import { AttackType } from "#game_core/model/enums";
+import { CharacterLevel } from "#game_core/model/units/character_level";
+import type { MobId } from "#game_core/visuals/mob_looks";
 
 export type Role = "light" | "caster" | "medium" | "heavy" | "boss" | "bigBoss";
 

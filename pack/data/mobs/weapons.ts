@@ -1,5 +1,5 @@
 // What mobs fight with: model, animations and sounds that belong together.
-import { AttackType } from "../../../src/game_core/model/enums";
+import { AttackType } from "#game_core/model/enums";
 
 export interface Weapon {
   attack: AttackType;

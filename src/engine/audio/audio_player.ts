@@ -1,5 +1,5 @@
 // Plays one sound effect, as often as asked. The variant is chosen once, when the player is made.
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import { engine } from "../globals";
 import { pickAssetId, type SoundSource } from "./sound_source";
 

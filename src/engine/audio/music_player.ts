@@ -1,5 +1,5 @@
 // Plays the one track of background music. The application makes the only instance.
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import { engine } from "../globals";
 import { pickAssetId, type SoundSource } from "./sound_source";
 

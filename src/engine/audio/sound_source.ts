@@ -1,4 +1,4 @@
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import type { SoundValue } from "../client_services";
 import { engine } from "../globals";
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { startHeadlessPlatform } from "../../platform/platform";
+import { startHeadlessPlatform } from "#platform/platform";
 import { Event } from "./event";
 
 let calls: string[];

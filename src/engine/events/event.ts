@@ -1,6 +1,6 @@
 // The signal that carries every notification between objects. Its owner creates and notifies it,
 // others connect to it. Handlers run inside the notifying call, in the order of their connection.
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 
 /** Signals also work where no platform runs, as in tests of plain logic. */
 function log(text: string): void {

@@ -1,5 +1,5 @@
 // The easing curve of the client's animations: cubic pieces through nodes of rising x.
-import type { Point } from "../../platform/geometry";
+import type { Point } from "#platform/geometry";
 
 /** The piece that ends at the node x; a is the node's y, the others are its derivatives there. */
 interface Segment {

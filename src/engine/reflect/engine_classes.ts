@@ -1,6 +1,6 @@
 // What each key of a layout file does, for all classes of the framework. The tables are checked against
 // the records of layout_file.ts: a key that one side lacks does not build.
-import type { Color, Point } from "../../platform/geometry";
+import type { Color, Point } from "#platform/geometry";
 import { AnimationController } from "../anim/animation_controller";
 import { AnimationState } from "../anim/animation_state";
 import { CSpline } from "../math/c_spline";

@@ -10,7 +10,7 @@
 // Keys are applied in the order in which they stand here, base classes first, whatever their order in
 // the file: so children join before the size and the layout are set. A key left out keeps the value that
 // the class gives it. engine_classes.ts holds what each key does.
-import type { Color, Point } from "../../platform/geometry";
+import type { Color, Point } from "#platform/geometry";
 import type { HorizontalAlignment, VerticalAlignment } from "../ui/alignment";
 import type { ImageStyle, ImageStyleName } from "../ui/image_style";
 import type { ScrollMode } from "../ui/scroll_widget";

@@ -1,5 +1,5 @@
 // Builds the objects that a layout or animation-controller file describes; each call gives new ones.
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import type { Class } from "./class";
 import { reflect } from "./reflect";
 import { setSource, sourceOf } from "./source";

@@ -1,6 +1,6 @@
 // The classes that layout files may name. The framework's own are entered by the application, those of
 // the client by its start code.
-import { assert } from "../../platform/assert";
+import { assert } from "#platform/assert";
 import { Class, type Constructor, type PropertySetters } from "./class";
 
 class Registry {

@@ -1,7 +1,8 @@
 // The registry of mounted bundles: turns asset ids such as "ui:shared/btn_back.json" into URLs and loaded
 // data. Every file an id can name was preloaded with its bundle, so loading answers at once.
-import { platform } from "../../platform/platform";
-import { Texture } from "../../platform/texture";
+
+import { Texture } from "#platform/drawing/texture";
+import { platform } from "#platform/platform";
 import { engine } from "../globals";
 import { setSource } from "../reflect/source";
 import type { Bundle } from "./bundle";

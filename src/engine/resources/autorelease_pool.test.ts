@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { startHeadlessPlatform } from "../../platform/platform";
+import { startHeadlessPlatform } from "#platform/platform";
 import { AutoreleasePool } from "./autorelease_pool";
 import { RefCounted } from "./ref_counted";
 

@@ -1,7 +1,7 @@
 // Gives back the references of what was autoreleased while it was the current pool. The application
 // owns the first, each scene one of its own; pools may go in any order.
-import { assert } from "../../platform/assert";
-import { platform } from "../../platform/platform";
+import { assert } from "#platform/assert";
+import { platform } from "#platform/platform";
 
 interface Releasable {
   release(): unknown;

@@ -1,5 +1,5 @@
 // Reference count of things that are freed by hand, such as shader effects and render targets.
-import { assert } from "../../platform/assert";
+import { assert } from "#platform/assert";
 import { AutoreleasePool } from "./autorelease_pool";
 
 export class RefCounted {

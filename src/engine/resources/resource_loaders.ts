@@ -1,6 +1,6 @@
 // How files become resources. The platform's loader has preloaded them with their bundle; what it does not
 // hold yet it fetches for the next time.
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import { Resource } from "./resource";
 import type { ResourceManager } from "./resource_manager";
 

@@ -1,10 +1,11 @@
 // The framework on a playground page: an application, a shown widget, and pictures drawn by code, so
 // that the pages need no asset pack.
-import { DrawNode } from "../../platform/draw_node";
-import type { Color, Size } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
-import { RenderTexture } from "../../platform/render_texture";
-import type { PlayStage } from "../../tools/playground/play_scene";
+
+import { RenderTexture } from "#platform/drawing/render_texture";
+import type { Color, Size } from "#platform/geometry";
+import { DrawNode } from "#platform/nodes/draw_node";
+import { platform } from "#platform/platform";
+import type { PlayStage } from "#tools/playground/play_scene";
 import { Application } from "../application";
 import { resetEngine } from "../globals";
 import type { LayoutFile } from "../reflect/layout_file";

@@ -1,8 +1,8 @@
 // A running application with one shown widget tree, without a page: for tests of widgets and screens.
-import type { Size } from "../../platform/geometry";
-import { ScreenTouch } from "../../platform/input";
-import { startHeadlessPlatform } from "../../platform/platform";
-import { Scene } from "../../platform/scene";
+import type { Size } from "#platform/geometry";
+import { ScreenTouch } from "#platform/input/input";
+import { Scene } from "#platform/nodes/scene";
+import { startHeadlessPlatform } from "#platform/platform";
 import { Application } from "../application";
 import { resetEngine } from "../globals";
 import { Bundle } from "../resources/bundle";

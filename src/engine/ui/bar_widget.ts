@@ -1,6 +1,6 @@
 // What progress bars and scroll bars share: a background over the whole widget and a bar on it.
-import type { Canvas } from "../../platform/canvas";
-import type { Rect, Size } from "../../platform/geometry";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Rect, Size } from "#platform/geometry";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { Widget } from "./widget";
 

@@ -1,7 +1,7 @@
 // A region of a texture, as the canvas draws it. Several bitmaps may share one texture.
-import type { CanvasBitmap } from "../../platform/canvas";
-import type { Rect, Size } from "../../platform/geometry";
-import type { Texture } from "../../platform/texture";
+import type { CanvasBitmap } from "#platform/drawing/canvas";
+import type { Texture } from "#platform/drawing/texture";
+import type { Rect, Size } from "#platform/geometry";
 import { Assets } from "../resources/assets";
 
 /** An asset id (ending optional), a texture or another bitmap; nothing gives an empty bitmap. */

@@ -1,7 +1,7 @@
 // What rows and columns share. Along its main axis a box shares the room among its items; across it
 // every item stands at the box's edge. Hidden items take no room and keep their last place.
-import { assert } from "../../platform/assert";
-import type { Size } from "../../platform/geometry";
+import { assert } from "#platform/assert";
+import type { Size } from "#platform/geometry";
 import { type Length, units } from "../units";
 import { Layout } from "./layout";
 import type { LayoutItem } from "./layout_item";

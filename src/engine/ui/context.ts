@@ -1,10 +1,10 @@
 // The bridge between the scene graph and one widget tree: draws the tree every frame and turns the
 // platform's input (y up) into the tree's (y down). A scene adds a context to itself and shows a widget.
-import { Canvas } from "../../platform/canvas";
-import type { Point, Size } from "../../platform/geometry";
-import type { InputListener, InputTouch } from "../../platform/input";
-import { platform } from "../../platform/platform";
-import { SceneNode } from "../../platform/scene_node";
+import { Canvas } from "#platform/drawing/canvas";
+import type { Point, Size } from "#platform/geometry";
+import type { InputListener, InputTouch } from "#platform/input/input";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { platform } from "#platform/platform";
 import { engine } from "../globals";
 import { TimeModifierFactory } from "../time_modifier_factory";
 import type { Touch } from "./touch";

@@ -1,5 +1,5 @@
 // Draws one picture as a frame: its corners keep their size, the middle is stretched.
-import type { Canvas } from "../../platform/canvas";
+import type { Canvas } from "#platform/drawing/canvas";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { Widget } from "./widget";
 

@@ -1,6 +1,6 @@
 // Watches the touches that pass over it, without taking them, and tells swipes, clicks on a half of the
 // screen and the direction of the wheel.
-import type { Point } from "../../platform/geometry";
+import type { Point } from "#platform/geometry";
 import { Event } from "../events/event";
 import { units } from "../units";
 import type { Touch, WheelScroll } from "./touch";

@@ -1,7 +1,7 @@
 // Shows one picture.
-import type { Canvas } from "../../platform/canvas";
-import type { Color, Size } from "../../platform/geometry";
-import type { Texture } from "../../platform/texture";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Texture } from "#platform/drawing/texture";
+import type { Color, Size } from "#platform/geometry";
 import { type SizeArguments, units } from "../units";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { drawImage, fittedSize, ImageStyle, minimumImageSize } from "./image_style";

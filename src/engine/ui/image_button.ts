@@ -1,6 +1,6 @@
 // A button with a picture for each state; a state without one draws nothing.
-import type { Canvas } from "../../platform/canvas";
-import type { Size } from "../../platform/geometry";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Size } from "#platform/geometry";
 import { type SizeArguments, units } from "../units";
 import { ButtonState } from "./button";
 import { drawImage, fittedSize, ImageStyle, minimumImageSize } from "./image_style";

@@ -1,6 +1,6 @@
 // How a picture fills its widget; shared by images and image buttons.
-import type { Canvas, CanvasBitmap } from "../../platform/canvas";
-import type { Color, Size } from "../../platform/geometry";
+import type { Canvas, CanvasBitmap } from "#platform/drawing/canvas";
+import type { Color, Size } from "#platform/geometry";
 import type { Bitmap } from "./bitmap";
 import { SizePolicy } from "./size_policy";
 import type { Widget } from "./widget";

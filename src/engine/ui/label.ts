@@ -1,6 +1,6 @@
 // Shows a text. Measures once and keeps the result until the text, its font or the width changes.
-import type { Canvas } from "../../platform/canvas";
-import type { Color, Size } from "../../platform/geometry";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Color, Size } from "#platform/geometry";
 import type { Length } from "../units";
 import { HorizontalAlignment, VerticalAlignment } from "./alignment";
 import type { Context } from "./context";

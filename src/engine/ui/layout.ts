@@ -1,7 +1,7 @@
 // Base of the layouts that arrange a widget's children: keeps its items and the widget's children the
 // same. Layouts nest; the children then belong to the widget of the outermost one.
-import { assert } from "../../platform/assert";
-import type { Point, Size } from "../../platform/geometry";
+import { assert } from "#platform/assert";
+import type { Point, Size } from "#platform/geometry";
 import { LayoutItem } from "./layout_item";
 import type { Widget } from "./widget";
 

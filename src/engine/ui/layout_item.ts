@@ -1,5 +1,5 @@
 // What a layout holds: a widget or another layout.
-import type { Point, Size } from "../../platform/geometry";
+import type { Point, Size } from "#platform/geometry";
 import type { Layout } from "./layout";
 import { SizePolicy } from "./size_policy";
 import type { Widget } from "./widget";

@@ -1,5 +1,5 @@
 // What image and text buttons share: a picture for each state, and the movement of a press.
-import type { Point } from "../../platform/geometry";
+import type { Point } from "#platform/geometry";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { Button, ButtonState } from "./button";
 import { PressAnimation } from "./press_animation";

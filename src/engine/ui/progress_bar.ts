@@ -1,6 +1,6 @@
 // A bar that grows from the left edge over a background, with a second bar that extends the first. With
 // nothing but a background it serves as a stretchable panel.
-import type { Canvas } from "../../platform/canvas";
+import type { Canvas } from "#platform/drawing/canvas";
 import { asFraction, BarWidget } from "./bar_widget";
 import { Bitmap, type BitmapSource } from "./bitmap";
 

@@ -1,5 +1,5 @@
 // A bar background with a thumb on it. Screens rarely need one: scroll widgets bring their own indicators.
-import type { Canvas } from "../../platform/canvas";
+import type { Canvas } from "#platform/drawing/canvas";
 import { asFraction, BarWidget } from "./bar_widget";
 
 export class ScrollBar extends BarWidget {

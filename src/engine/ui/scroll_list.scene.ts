@@ -1,4 +1,4 @@
-import type { PlayScene } from "../../tools/playground/play_scene";
+import type { PlayScene } from "#tools/playground/play_scene";
 import type { LayoutFile, TextButtonRecord } from "../reflect/layout_file";
 import { showLayout, textStyle } from "../testing/play_engine";
 import { Label } from "./label";

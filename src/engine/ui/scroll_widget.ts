@@ -1,7 +1,7 @@
 // Clips its children and moves them all with the finger, within the range that its owner sets from the
 // size of the content. A drag cancels the press of the button under the finger; a tap still clicks it.
-import type { Point } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { Event } from "../events/event";
 import { engine } from "../globals";
 import { type PointArguments, units } from "../units";

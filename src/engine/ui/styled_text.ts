@@ -1,6 +1,6 @@
 // What labels and text buttons share: a text with its style, its measured size, and the shrinking of the
 // font to a given width.
-import type { Size } from "../../platform/geometry";
+import type { Size } from "#platform/geometry";
 import { type Length, units } from "../units";
 import { defaultTextStyle, fontFactor, type TextStyle, type TextValue } from "./text_style";
 

@@ -1,6 +1,6 @@
 // A button with a centred line of text over a background for each state.
-import type { Canvas } from "../../platform/canvas";
-import type { Size } from "../../platform/geometry";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Size } from "#platform/geometry";
 import type { Length } from "../units";
 import { ButtonState } from "./button";
 import type { Context } from "./context";

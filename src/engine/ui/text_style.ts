@@ -1,6 +1,6 @@
 // Font, size and colours of labels and text buttons. They hold the record itself: its owner may change it
 // in place and sees the change in the next frame.
-import type { Color, Point } from "../../platform/geometry";
+import type { Color, Point } from "#platform/geometry";
 import { units } from "../units";
 
 export interface TextStyle {

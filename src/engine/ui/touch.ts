@@ -1,5 +1,5 @@
 // What touch and wheel hooks of widgets receive. Coordinates are px from the top left, y down.
-import type { Point } from "../../platform/geometry";
+import type { Point } from "#platform/geometry";
 
 /** One object for each touch, from its begin to its end. */
 export interface Touch {

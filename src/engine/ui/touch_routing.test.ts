@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { delayTime } from "../../platform/actions/actions";
+import { delayTime } from "#platform/actions/actions";
 import { setClientServices } from "../globals";
 import { startTestStage, type TestStage } from "../testing/test_stage";
 import { Button } from "./button";

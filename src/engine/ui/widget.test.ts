@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { moveTo } from "../../platform/actions/actions";
+import { moveTo } from "#platform/actions/actions";
 import { startTestStage, type TestStage } from "../testing/test_stage";
 import { Label } from "./label";
 import { SizePolicy } from "./size_policy";

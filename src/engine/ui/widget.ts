@@ -1,11 +1,11 @@
 // The node of the interface tree; every element of the screens is one. Subclasses and screens replace
 // the hooks whose names begin with two underscores, also on single instances.
-import type { Action } from "../../platform/actions/action";
-import { assert } from "../../platform/assert";
-import type { Canvas } from "../../platform/canvas";
-import type { Point } from "../../platform/geometry";
-import { nextInstanceId } from "../../platform/instance_id";
-import { platform } from "../../platform/platform";
+import type { Action } from "#platform/actions/action";
+import { assert } from "#platform/assert";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Point } from "#platform/geometry";
+import { nextInstanceId } from "#platform/nodes/instance_id";
+import { platform } from "#platform/platform";
 import type { Context } from "./context";
 import { DefaultTouchesInterceptionStrategy } from "./default_touches_interception_strategy";
 import type { Layout } from "./layout";

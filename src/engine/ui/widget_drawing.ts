@@ -1,5 +1,5 @@
 // One drawing of a widget and its subtree.
-import type { Canvas } from "../../platform/canvas";
+import type { Canvas } from "#platform/drawing/canvas";
 import type { Context } from "./context";
 import type { Widget } from "./widget";
 

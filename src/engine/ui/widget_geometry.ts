@@ -1,5 +1,5 @@
 // A widget's rectangle and its drawing transform: everything about it that needs no tree.
-import type { AffineTransform, Point, Size } from "../../platform/geometry";
+import type { AffineTransform, Point, Size } from "#platform/geometry";
 import {
   type Length,
   type PointArguments,

@@ -1,7 +1,7 @@
 // What subclasses, screens and single instances replace to give a widget its own behaviour. All hooks
 // are called by the framework; here they do nothing.
-import type { Canvas } from "../../platform/canvas";
-import type { Size } from "../../platform/geometry";
+import type { Canvas } from "#platform/drawing/canvas";
+import type { Size } from "#platform/geometry";
 import type { Context } from "./context";
 import type { Touch, WheelScroll } from "./touch";
 import { WidgetGeometry } from "./widget_geometry";

@@ -1,5 +1,5 @@
 // The layout pass below one widget: by its layout, or else by each child's own policies and anchor.
-import type { Size } from "../../platform/geometry";
+import type { Size } from "#platform/geometry";
 import { SizePolicy } from "./size_policy";
 import type { Widget } from "./widget";
 

@@ -1,6 +1,6 @@
 // A widget as a layout sees it.
-import { assert } from "../../platform/assert";
-import type { Point, Size } from "../../platform/geometry";
+import { assert } from "#platform/assert";
+import type { Point, Size } from "#platform/geometry";
 import type { Layout } from "./layout";
 import { LayoutItem } from "./layout_item";
 import type { SizePolicy } from "./size_policy";

@@ -1,5 +1,5 @@
 // How a widget wants to be sized and placed by its parent or by the layout that holds it.
-import type { Point, Size } from "../../platform/geometry";
+import type { Point, Size } from "#platform/geometry";
 import { type SizeArguments, type SizeValue, units } from "../units";
 import type { Layout } from "./layout";
 import { SizePolicy } from "./size_policy";

@@ -1,19 +1,13 @@
 // The screens, dialogs, workflows and services that the runtime makes without importing them: they all
 // import the runtime. class_list.ts enters them; what a caller needs to see of a class is said here.
 // Whoever writes the class puts its own type in place of the stand-in: `FightScene: typeof FightScene`.
-import type { Event } from "../../engine/events/event";
-import type { Widget } from "../../engine/ui/widget";
-import type { Point } from "../../game_core/campaign/point";
-import type { ClanDetails } from "../../game_core/clans/clan_details";
-import type { Item } from "../../game_core/model/item";
-import type { PlayerHero } from "../../game_core/model/player_hero";
-import type { PlayerProfile } from "../../game_core/model/player_profile";
-import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
-import type { PurchasesService } from "../client/meta/purchases/purchases_service";
-import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
-import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
-import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
-import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
+import type { Event } from "#engine/events/event";
+import type { Widget } from "#engine/ui/widget";
+import type { Point } from "#game_core/campaign/point";
+import type { ClanDetails } from "#game_core/clans/clan_details";
+import type { Item } from "#game_core/model/items/item";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type {
   AccountRewardsAnswer,
   DailyMissionRecord,
@@ -21,9 +15,15 @@ import type {
   Price,
   SpecialOfferRecord,
   UnlockedHeroAnswer,
-} from "./api";
-import type { Modal } from "./modal";
-import type { Scene } from "./scene";
+} from "#game_core/proto/api";
+import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
+import type { PurchasesService } from "../client/meta/purchases/purchases_service";
+import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
+import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
+import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
+import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
+import type { Modal } from "./navigation/modal";
+import type { Scene } from "./navigation/scene";
 
 export interface CampaignMapData {
   arcId: string;

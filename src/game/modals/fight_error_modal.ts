@@ -1,8 +1,8 @@
 // Offers the ways out of a fight that cannot go on.
-import { Event } from "../../engine/events/event";
-import { loadLayout } from "../../engine/reflect/load_layout";
-import { Button } from "../../engine/ui/button";
-import { Modal } from "../core/modal";
+import { Event } from "#engine/events/event";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Modal } from "../core/navigation/modal";
 import { openSupportMail } from "./support_mail";
 
 export class FightErrorModal extends Modal {

@@ -1,13 +1,13 @@
 // A box with a title, a message, a spinner and one button, each only when asked for.
-import { Event } from "../../engine/events/event";
-import { loadLayout } from "../../engine/reflect/load_layout";
-import type { Button } from "../../engine/ui/button";
-import { Label } from "../../engine/ui/label";
-import { TextButton } from "../../engine/ui/text_button";
-import { Widget } from "../../engine/ui/widget";
-import { repeatForever, rotateBy } from "../../platform/actions/actions";
+import { Event } from "#engine/events/event";
+import { loadLayout } from "#engine/reflect/load_layout";
+import type { Button } from "#engine/ui/button";
+import { Label } from "#engine/ui/label";
+import { TextButton } from "#engine/ui/text_button";
+import { Widget } from "#engine/ui/widget";
+import { repeatForever, rotateBy } from "#platform/actions/actions";
 import { LocalizedString } from "../core/l10n/localized_string";
-import { Modal } from "../core/modal";
+import { Modal } from "../core/navigation/modal";
 import type { TextKey } from "../l10n/strings";
 
 /** The texts are localization keys; what is left out keeps the layout's own. */

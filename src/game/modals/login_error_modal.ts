@@ -1,12 +1,12 @@
 // Comes when the start has not finished in time. It lies over the whole screen, outside the navigator's dialogs.
-import { loadLayout } from "../../engine/reflect/load_layout";
-import { Button } from "../../engine/ui/button";
-import { Context } from "../../engine/ui/context";
-import { Label } from "../../engine/ui/label";
-import { Widget } from "../../engine/ui/widget";
-import { platform } from "../../platform/platform";
-import { Modal } from "../core/modal";
-import { Platform } from "../core/platform";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Context } from "#engine/ui/context";
+import { Label } from "#engine/ui/label";
+import { Widget } from "#engine/ui/widget";
+import { platform } from "#platform/platform";
+import { Modal } from "../core/navigation/modal";
+import { Platform } from "../core/platform/platform";
 import { openSupportMail } from "./support_mail";
 
 export class LoginErrorModal extends Modal {

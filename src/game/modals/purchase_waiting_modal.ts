@@ -1,15 +1,15 @@
 // Lies over the screen while the player pays, and takes every touch.
-import { Assets } from "../../engine/resources/assets";
-import { DefaultTouchesInterceptionStrategy } from "../../engine/ui/default_touches_interception_strategy";
-import { SelectiveTouchesInterceptionStrategy } from "../../engine/ui/selective_touches_interception_strategy";
-import { repeatForever, rotateBy } from "../../platform/actions/actions";
-import { LabelNode } from "../../platform/label_node";
-import { NineSliceSprite } from "../../platform/nine_slice_sprite";
-import { platform } from "../../platform/platform";
-import { SceneNode } from "../../platform/scene_node";
-import { Sprite } from "../../platform/sprite";
+import { Assets } from "#engine/resources/assets";
+import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
+import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
+import { repeatForever, rotateBy } from "#platform/actions/actions";
+import { NineSliceSprite } from "#platform/nodes/nine_slice_sprite";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { platform } from "#platform/platform";
+import { LabelNode } from "#platform/text/label_node";
 import { textOf } from "../core/l10n/get_string";
-import { runningScene } from "../core/running_scene";
+import { runningScene } from "../core/navigation/running_scene";
 
 const BLACK = { r: 0, g: 0, b: 0 };
 const FRAME_CAPS = { x: 35, y: 35, width: 10, height: 10 };

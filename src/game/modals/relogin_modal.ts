@@ -1,9 +1,9 @@
 // Says why the player is not logged in, with one button for what he can do about it.
-import { loadLayout } from "../../engine/reflect/load_layout";
-import { Label } from "../../engine/ui/label";
-import { TextButton } from "../../engine/ui/text_button";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Label } from "#engine/ui/label";
+import { TextButton } from "#engine/ui/text_button";
 import { LocalizedString } from "../core/l10n/localized_string";
-import { Modal } from "../core/modal";
+import { Modal } from "../core/navigation/modal";
 import type { TextKey } from "../l10n/strings";
 
 export class ReloginModal extends Modal {

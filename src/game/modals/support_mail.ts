@@ -1,8 +1,8 @@
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import { Config } from "../core/config";
 import { LocalizedString } from "../core/l10n/localized_string";
 import { LocalizedVariableString } from "../core/l10n/localized_variable_string";
-import { Platform } from "../core/platform";
+import { Platform } from "../core/platform/platform";
 import type { TextKey } from "../l10n/strings";
 
 /** Opens a prepared mail. The texts of the tables are written for a link: "%0D%0A" ends a line. */

@@ -1,5 +1,5 @@
-import { ValueArray } from "../../game_core/fight/value_array";
-import type { PlayScene } from "../../tools/playground/play_scene";
+import { ValueArray } from "#game_core/fight/value_array";
+import type { PlayScene } from "#tools/playground/play_scene";
 import { game } from "../globals";
 import { openPitch, seconds } from "./testing/open_pitch";
 import { pushAbility } from "./testing/play_commands";

@@ -1,7 +1,7 @@
-import type { Color } from "../../platform/geometry";
-import { LabelNode } from "../../platform/label_node";
-import { SceneNode } from "../../platform/scene_node";
-import { Sprite } from "../../platform/sprite";
+import type { Color } from "#platform/geometry";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { LabelNode } from "#platform/text/label_node";
 import { loadPicture } from "../client/effects/fight_assets";
 import { textOf } from "../core/l10n/get_string";
 

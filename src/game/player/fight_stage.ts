@@ -1,14 +1,14 @@
 // What the played objects need of the scenes they play on.
 
-import type { Widget } from "../../engine/ui/widget";
-import type { Mission } from "../../game_core/campaign/mission";
-import type { Calculator } from "../../game_core/fight/calculator";
-import type { CommandArguments } from "../../game_core/fight/commands_queue";
-import type { Ability } from "../../game_core/fight/composite/ability";
-import type { ConsumableDescription } from "../../game_core/model/consumable_description";
-import type { Point } from "../../platform/geometry";
-import type { Scene } from "../../platform/scene";
-import type { SceneNode } from "../../platform/scene_node";
+import type { Widget } from "#engine/ui/widget";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Calculator } from "#game_core/fight/calculator";
+import type { CommandArguments } from "#game_core/fight/commands_queue";
+import type { Ability } from "#game_core/fight/composite/ability";
+import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
+import type { Point } from "#platform/geometry";
+import type { Scene } from "#platform/nodes/scene";
+import type { SceneNode } from "#platform/nodes/scene_node";
 import type { UnitObject } from "./objects/unit_object";
 
 /** Holds the units' nodes, and the effects that the fight puts among them. */

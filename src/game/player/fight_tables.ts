@@ -1,11 +1,11 @@
 // The tables through which names from the simulation and the catalogue reach the code that plays them.
 // They are filled by fillFightTables (fill_fight_tables.ts); here is what an entry must offer.
-import type { UnitPresentation } from "../../game_core/fight/commands_queue";
-import type { Dictionary } from "../../game_core/fight/dictionary";
-import type { TeamMember } from "../../game_core/fight/team_member";
-import type { MobState } from "../../game_core/model/mob_state";
-import type { PlayerHero } from "../../game_core/model/player_hero";
-import type { Point } from "../../platform/geometry";
+import type { UnitPresentation } from "#game_core/fight/commands_queue";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import type { TeamMember } from "#game_core/fight/team_member";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { MobState } from "#game_core/model/units/mob_state";
+import type { Point } from "#platform/geometry";
 import type { IAction } from "./actions/action";
 import type { PlayerObject } from "./objects/player_object";
 import type { UnitObject } from "./objects/unit_object";

@@ -1,10 +1,10 @@
 // Sparks on the target of a ranged attack that has no shots to be seen flying.
-import type { Event } from "../../engine/events/event";
-import type { Dictionary } from "../../game_core/fight/dictionary";
-import type { ValueArray } from "../../game_core/fight/value_array";
-import type { Point } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
-import { SceneNode } from "../../platform/scene_node";
+import type { Event } from "#engine/events/event";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import type { ValueArray } from "#game_core/fight/value_array";
+import type { Point } from "#platform/geometry";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { platform } from "#platform/platform";
 import { SpriteAnimation } from "../client/effects/sprite_animation";
 import { Utils } from "../client/fight/utils";
 import type { TargetUnit } from "./fight_tables";

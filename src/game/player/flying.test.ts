@@ -1,8 +1,8 @@
 // Shots on their way, sparks where they hit, and the flash at the muzzle.
 import { beforeEach, expect, test } from "vitest";
-import { Dictionary } from "../../game_core/fight/dictionary";
-import { toValueArray } from "../../game_core/fight/player_utils";
-import { seededRandom } from "../../game_core/random";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { toValueArray } from "#game_core/fight/player_utils";
+import { seededRandom } from "#game_core/random";
 import { SpriteAnimation } from "../client/effects/sprite_animation";
 import { Flare } from "./flare";
 import { MuzzleFlash } from "./muzzle_flash";

@@ -1,7 +1,7 @@
 // What is seen and heard on a unit that a blow or an ability has reached.
 
-import { AudioPlayer } from "../../engine/audio/audio_player";
-import type { Dictionary } from "../../game_core/fight/dictionary";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import type { Dictionary } from "#game_core/fight/dictionary";
 import { makeParticles } from "../client/effects/fight_assets";
 import { SpriteAnimation } from "../client/effects/sprite_animation";
 import { Utils } from "../client/fight/utils";

@@ -1,6 +1,6 @@
-import { AnimationController } from "../../engine/anim/animation_controller";
-import { ObjectSerializer } from "../../engine/reflect/object_serializer";
-import { Assets } from "../../engine/resources/assets";
+import { AnimationController } from "#engine/anim/animation_controller";
+import { ObjectSerializer } from "#engine/reflect/object_serializer";
+import { Assets } from "#engine/resources/assets";
 import { Utils } from "../client/fight/utils";
 
 /** A new controller at every call; `assetId` names its file. */

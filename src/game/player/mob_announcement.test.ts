@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
-import type { Mission } from "../../game_core/campaign/mission";
-import type { Point } from "../../game_core/campaign/point";
-import { PointType } from "../../game_core/model/enums";
-import { MissionsDatabase } from "../../game_core/model/missions_database";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Point } from "#game_core/campaign/point";
+import { MissionsDatabase } from "#game_core/model/databases/missions_database";
+import { PointType } from "#game_core/model/enums";
 import { game } from "../globals";
 import { alreadyAnnouncedMobs, isMobToAnnounce } from "./mob_announcement";
 import { MOB, startTestPitch } from "./testing/test_pitch";

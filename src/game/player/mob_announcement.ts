@@ -1,7 +1,7 @@
 // Which mobs the player meets for the first time.
-import type { Mission } from "../../game_core/campaign/mission";
-import type { Point } from "../../game_core/campaign/point";
-import { PointType } from "../../game_core/model/enums";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Point } from "#game_core/campaign/point";
+import { PointType } from "#game_core/model/enums";
 import { game } from "../globals";
 
 /** Grows as long as the client runs, over all fights. */

@@ -1,11 +1,11 @@
 // A flash and a glow at the muzzle of whoever shoots.
 
-import type { Event } from "../../engine/events/event";
-import { engine } from "../../engine/globals";
-import type { Dictionary } from "../../game_core/fight/dictionary";
-import { delayTime, hide, removeSelf, sequence, show } from "../../platform/actions/actions";
-import { SceneNode } from "../../platform/scene_node";
-import { Sprite } from "../../platform/sprite";
+import type { Event } from "#engine/events/event";
+import { engine } from "#engine/globals";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { delayTime, hide, removeSelf, sequence, show } from "#platform/actions/actions";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../client/effects/fight_assets";
 import { Utils } from "../client/fight/utils";
 import type { UnitObject, WeaponFire } from "./objects/unit_object";

@@ -1,7 +1,7 @@
 // Commands through which the fight tells its scene what to show: stories, rage, slots, the end.
-import { AudioPlayer } from "../../engine/audio/audio_player";
-import { callFunc, delayTime, sequence } from "../../platform/actions/actions";
-import { platform } from "../../platform/platform";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { callFunc, delayTime, sequence } from "#platform/actions/actions";
+import { platform } from "#platform/platform";
 import { game } from "../globals";
 import { fightTables } from "./fight_tables";
 import type { CommandHandler, CommandHandlers } from "./objects/command_owners";

@@ -1,4 +1,4 @@
-import type { Event } from "../../engine/events/event";
+import type { Event } from "#engine/events/event";
 
 /** Runs the handler at the next notification only. */
 export function onNext<Args extends unknown[]>(

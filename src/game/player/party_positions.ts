@@ -1,4 +1,4 @@
-import type { Point } from "../../platform/geometry";
+import type { Point } from "#platform/geometry";
 
 /**
  * Where the slots of both parties lie: fractions of the scene's width and height, y upwards. The first

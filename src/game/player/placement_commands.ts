@@ -1,13 +1,13 @@
 // Commands that bring units onto the field, move them between the parties and take them off.
 
-import type { Dictionary } from "../../game_core/fight/dictionary";
-import { PartyLeft } from "../../game_core/fight/fight_constants";
-import { TeamMember } from "../../game_core/fight/team_member";
-import { MobState } from "../../game_core/model/mob_state";
-import { PlayerHero } from "../../game_core/model/player_hero";
-import { callFunc, delayTime, sequence } from "../../platform/actions/actions";
-import type { Point } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import { TeamMember } from "#game_core/fight/team_member";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { MobState } from "#game_core/model/units/mob_state";
+import { callFunc, delayTime, sequence } from "#platform/actions/actions";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { Config } from "../core/config";
 import { game } from "../globals";
 import { fightTables } from "./fight_tables";

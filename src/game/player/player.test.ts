@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { Dictionary } from "../../game_core/fight/dictionary";
-import { Target as TargetType } from "../../game_core/model/enums";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { Target as TargetType } from "#game_core/model/enums";
 import { exec } from "./actions/exec";
 import { sequence } from "./actions/sequence";
 import { wait } from "./actions/wait";

@@ -1,20 +1,16 @@
 // Plays the simulation's commands: hands each to the object that it addresses, and holds the queue
 // while something must first be seen.
-import { AudioPlayer } from "../../engine/audio/audio_player";
-import { Event } from "../../engine/events/event";
-import type {
-  AnyCommand,
-  CommandArguments,
-  CommandsQueue,
-} from "../../game_core/fight/commands_queue";
-import { PartyLeft, PartyRight, PlayerObjectID } from "../../game_core/fight/fight_constants";
-import type { ValueArray } from "../../game_core/fight/value_array";
-import { Target as TargetType } from "../../game_core/model/enums";
-import { MobState } from "../../game_core/model/mob_state";
-import { PlayerHero } from "../../game_core/model/player_hero";
-import type { Team } from "../../game_core/model/team";
-import type { Point } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { Event } from "#engine/events/event";
+import type { AnyCommand, CommandArguments, CommandsQueue } from "#game_core/fight/commands_queue";
+import { PartyLeft, PartyRight, PlayerObjectID } from "#game_core/fight/fight_constants";
+import type { ValueArray } from "#game_core/fight/value_array";
+import { Target as TargetType } from "#game_core/model/enums";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Team } from "#game_core/model/player/team";
+import { MobState } from "#game_core/model/units/mob_state";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { Config } from "../core/config";
 import { game } from "../globals";
 import type { IAction } from "./actions/action";

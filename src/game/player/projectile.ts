@@ -1,13 +1,13 @@
 // One shot on its way, and the volley of an attack: a shot for each target whenever the weapon fires.
 // The last one to land brings the attack's damage.
 
-import type { Dictionary } from "../../game_core/fight/dictionary";
-import { Utils as Formulas } from "../../game_core/formula/utils";
-import type { Point } from "../../platform/geometry";
-import { ParticleSystem } from "../../platform/particle_system";
-import { platform } from "../../platform/platform";
-import type { SceneNode } from "../../platform/scene_node";
-import { Sprite } from "../../platform/sprite";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { Utils as Formulas } from "#game_core/formula/utils";
+import type { Point } from "#platform/geometry";
+import type { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { ParticleSystem } from "#platform/particles/particle_system";
+import { platform } from "#platform/platform";
 import { loadPicture, makeParticles } from "../client/effects/fight_assets";
 import { SpriteAnimation, type SpriteAnimationRecord } from "../client/effects/sprite_animation";
 import { Utils } from "../client/fight/utils";

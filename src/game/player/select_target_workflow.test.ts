@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
-import { Event } from "../../engine/events/event";
-import { Target as TargetType } from "../../game_core/model/enums";
-import { ScreenTouch } from "../../platform/input";
-import { LabelNode } from "../../platform/label_node";
+import { Event } from "#engine/events/event";
+import { Target as TargetType } from "#game_core/model/enums";
+import { ScreenTouch } from "#platform/input/input";
+import { LabelNode } from "#platform/text/label_node";
 import type { UnitObject } from "./objects/unit_object";
 import {
   makeSelectionStyle,

@@ -1,15 +1,15 @@
 // The player picks whom an ability or a consumable is for, while the fight stands still.
-import { AudioPlayer } from "../../engine/audio/audio_player";
-import type { Event } from "../../engine/events/event";
-import { Sound } from "../../game_core/model/enums";
-import { fadeIn, fadeOut, removeSelf, sequence, tintTo } from "../../platform/actions/actions";
-import type { Color, Size } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
-import type { SceneNode } from "../../platform/scene_node";
-import { Sprite } from "../../platform/sprite";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import type { Event } from "#engine/events/event";
+import { Sound } from "#game_core/model/enums";
+import { fadeIn, fadeOut, removeSelf, sequence, tintTo } from "#platform/actions/actions";
+import type { Color, Size } from "#platform/geometry";
+import type { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { platform } from "#platform/platform";
 import { loadPicture } from "../client/effects/fight_assets";
 import { Utils } from "../client/fight/utils";
-import { TextureOutlineEffect } from "../client/ui/texture_outline_effect";
+import { TextureOutlineEffect } from "../client/ui/render_targets/texture_outline_effect";
 import { makeAreaText } from "./area_text";
 import type { FightStage } from "./fight_stage";
 import type { UnitObject } from "./objects/unit_object";

@@ -1,10 +1,10 @@
 // A model in the client: a skeleton that a state machine animates, at a speed of its own, and that runs
 // small tasks after every step.
-import type { AnimationController } from "../../engine/anim/animation_controller";
-import type { AnimationObject } from "../../engine/anim/animation_state";
-import { engine } from "../../engine/globals";
-import { platform } from "../../platform/platform";
-import { SkeletonNode } from "../../platform/skeleton_node";
+import type { AnimationController } from "#engine/anim/animation_controller";
+import type { AnimationObject } from "#engine/anim/animation_state";
+import { engine } from "#engine/globals";
+import { platform } from "#platform/platform";
+import { SkeletonNode } from "#platform/skeleton/skeleton_node";
 
 /** A task that runs after each step of the skeleton until it is complete. */
 export interface Fragment {

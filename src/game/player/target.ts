@@ -1,4 +1,4 @@
-import type { Point } from "../../platform/geometry";
+import type { Point } from "#platform/geometry";
 
 /** One thing that the player can pick as a target. */
 export class Target {

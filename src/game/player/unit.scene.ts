@@ -1,4 +1,4 @@
-import type { PlayScene } from "../../tools/playground/play_scene";
+import type { PlayScene } from "#tools/playground/play_scene";
 import { openPitch, seconds } from "./testing/open_pitch";
 
 export const scene: PlayScene = {

@@ -1,9 +1,9 @@
 // Reads the catalogue's records of how shots, blows and abilities look.
-import type { Dictionary } from "../../game_core/fight/dictionary";
-import { toValueArray } from "../../game_core/fight/player_utils";
-import type { Value } from "../../game_core/fight/value";
-import type { ValueArray } from "../../game_core/fight/value_array";
-import type { Point } from "../../platform/geometry";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { toValueArray } from "#game_core/fight/player_utils";
+import type { Value } from "#game_core/fight/value";
+import type { ValueArray } from "#game_core/fight/value_array";
+import type { Point } from "#platform/geometry";
 import type { SpriteAnimationRecord } from "../client/effects/sprite_animation";
 
 export function need(record: Dictionary, key: string): Value {

@@ -1,4 +1,4 @@
-import { platform } from "../../platform/platform";
+import { platform } from "#platform/platform";
 import type { IAction } from "./actions/action";
 import type { Parallel } from "./actions/parallel";
 import type { UnitObject } from "./objects/unit_object";

@@ -1,19 +1,19 @@
 // The data files as small as they may be: one arc with one mission point.
-import { Arc } from "../../game_core/campaign/arc";
-import { Point } from "../../game_core/campaign/point";
-import { ArcDatabase } from "../../game_core/model/arc_database";
-import { BalanceValues } from "../../game_core/model/balance_values";
-import { ConsumableDatabase } from "../../game_core/model/consumable_database";
-import { DialogDatabase } from "../../game_core/model/dialog_database";
-import { PointType } from "../../game_core/model/enums";
-import { HeroDatabase } from "../../game_core/model/hero_database";
-import { HeroLevelProgression } from "../../game_core/model/hero_level_progression";
-import { ItemDescriptionDatabase } from "../../game_core/model/item_description_database";
-import { ItemStatsDatabase } from "../../game_core/model/item_stats_database";
-import { ItemUpgradeCostsDatabase } from "../../game_core/model/item_upgrade_costs_database";
-import { MobDatabase } from "../../game_core/model/mob_database";
-import { record } from "../../game_core/model/record";
-import { SerializationService } from "../../game_core/serialization/serialization_service";
+import { Arc } from "#game_core/campaign/arc";
+import { Point } from "#game_core/campaign/point";
+import { BalanceValues } from "#game_core/model/balance_values";
+import { ArcDatabase } from "#game_core/model/databases/arc_database";
+import { ConsumableDatabase } from "#game_core/model/databases/consumable_database";
+import { DialogDatabase } from "#game_core/model/databases/dialog_database";
+import { HeroDatabase } from "#game_core/model/databases/hero_database";
+import { ItemDescriptionDatabase } from "#game_core/model/databases/item_description_database";
+import { ItemStatsDatabase } from "#game_core/model/databases/item_stats_database";
+import { ItemUpgradeCostsDatabase } from "#game_core/model/databases/item_upgrade_costs_database";
+import { MobDatabase } from "#game_core/model/databases/mob_database";
+import { PointType } from "#game_core/model/enums";
+import { record } from "#game_core/model/record";
+import { HeroLevelProgression } from "#game_core/model/units/hero_level_progression";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 
 function files(contents: Record<string, unknown>): Record<string, { content: string }> {
   return Object.fromEntries(

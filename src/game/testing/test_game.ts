@@ -1,22 +1,22 @@
 // The client without a page: globals, events, a server that answers what the test sets, and a first screen on
 // show. For tests of the runtime, of workflows, dialogs and screens.
-import { startTestStage } from "../../engine/testing/test_stage";
-import { Button } from "../../engine/ui/button";
-import type { Widget } from "../../engine/ui/widget";
-import { CampaignProgressService } from "../../game_core/campaign/campaign_progress_service";
-import { CampaignState } from "../../game_core/campaign/campaign_state";
-import { ArcDatabase } from "../../game_core/model/arc_database";
-import { Player } from "../../game_core/model/player";
-import { PlayerHero } from "../../game_core/model/player_hero";
-import { PointsDatabase } from "../../game_core/model/points_database";
+import { startTestStage } from "#engine/testing/test_stage";
+import { Button } from "#engine/ui/button";
+import type { Widget } from "#engine/ui/widget";
+import { CampaignProgressService } from "#game_core/campaign/campaign_progress_service";
+import { CampaignState } from "#game_core/campaign/campaign_state";
+import { ArcDatabase } from "#game_core/model/databases/arc_database";
+import { PointsDatabase } from "#game_core/model/databases/points_database";
+import { Player } from "#game_core/model/player/player";
+import { PlayerHero } from "#game_core/model/player/player_hero";
 import { initEventsQueue } from "../client/events/init_events_queue";
 import { registerClientClasses } from "../client/ui/layout_classes";
-import { Navigator } from "../core/navigator";
-import { Profile } from "../core/profile";
-import { giveRoot } from "../core/root_of";
-import { Scene } from "../core/scene";
-import { SecuritySession } from "../core/security_session";
-import { TransitionLog } from "../core/transition_log";
+import { TransitionLog } from "../core/log/transition_log";
+import { SecuritySession } from "../core/login/security_session";
+import { Navigator } from "../core/navigation/navigator";
+import { giveRoot } from "../core/navigation/root_of";
+import { Scene } from "../core/navigation/scene";
+import { Profile } from "../core/profile/profile";
 import { game, resetGame } from "../globals";
 import { DIALOG_LAYOUTS, PICTURES } from "./test_layouts";
 import { TestServer } from "./test_server";

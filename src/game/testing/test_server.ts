@@ -1,6 +1,6 @@
 // Stands in for the server: answers each request with what the test has set, one turn of the timers later.
-import type { HttpRequest } from "../../platform/http_request";
-import { type HeadlessPlatform, platform } from "../../platform/platform";
+import type { HttpRequest } from "#platform/host/http_request";
+import { type HeadlessPlatform, platform } from "#platform/platform";
 
 export interface SentRequest {
   method: string;

@@ -1,7 +1,7 @@
 // Makes the ability database out of the tables.
-import { AbilityDatabase } from "../model/ability_database";
-import { AbilityDescription } from "../model/ability_description";
+import { AbilityDatabase } from "../model/databases/ability_database";
 import { AbilityTrigger, AreaAttackType } from "../model/enums";
+import { AbilityDescription } from "../model/units/ability_description";
 import { toLookMap } from "../visuals/look";
 import { ABILITY_TABLES } from "./abilities";
 import type { AbilityLook, AbilityRow } from "./ability_row";

@@ -1,8 +1,9 @@
 // The six classes of heroes. Each gains from the next two, so together they form a ring.
-import { CharacterClass } from "../model/character_class";
-import { CharacterClassesDatabase } from "../model/character_classes_database";
+
+import { CharacterClassesDatabase } from "../model/databases/character_classes_database";
 import { CharacterClassEnum } from "../model/enums";
-import { ModifierType } from "../model/modifier";
+import { CharacterClass } from "../model/units/character_class";
+import { ModifierType } from "../model/units/modifier";
 
 type Synergy = [stat: string, value: number, type?: ModifierType];
 

@@ -1,7 +1,7 @@
 // Makes the consumable records that the data file is written from.
 import { getSoundFullPath } from "../fight/player_utils";
-import { ConsumableDatabase } from "../model/consumable_database";
-import { ConsumableDescription } from "../model/consumable_description";
+import { ConsumableDatabase } from "../model/databases/consumable_database";
+import { ConsumableDescription } from "../model/items/consumable_description";
 import { toLookMap } from "../visuals/look";
 import { particles } from "../visuals/presets";
 import { CONSUMABLES, type ConsumableRow } from "./consumables";

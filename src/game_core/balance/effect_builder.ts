@@ -2,7 +2,7 @@
 // Formulas are texts over the variables of the cast ("n1", "ability_power * n2").
 import { Dictionary } from "../fight/dictionary";
 import type { EffectRecastBehavior, EffectTarget } from "../model/enums";
-import { ModifierType } from "../model/modifier";
+import { ModifierType } from "../model/units/modifier";
 import { EffectDescription } from "./effect_description";
 
 /** How an effect shows: "icon_id", and "template" with "bone_id" and "particles_id". */

@@ -2,7 +2,7 @@
 // Texts are formulas over the numbers of whoever casts: "n1" to "n6" are properties of the casting
 // ability, skill or consumable, so one effect serves many of them with different strengths.
 import { type DamageType, EffectRecastBehavior, EffectTarget } from "../model/enums";
-import { ModifierType } from "../model/modifier";
+import { ModifierType } from "../model/units/modifier";
 import type { EffectVisuals } from "./effect_builder";
 
 export interface EffectRow {

@@ -1,5 +1,5 @@
 // The reference ability power of each level: what abilities that grow with it are measured by.
-import { HeroLevelValues } from "../model/hero_level_values";
+import { HeroLevelValues } from "../model/units/hero_level_values";
 import { growthPercent, MAX_HERO_LEVEL } from "./levels/hero_growth";
 
 /** The one level at which the reference is not that of a hero who started with 100. */

@@ -1,9 +1,9 @@
 // Makes the hero records that the data file is written from.
 import { getSoundFullPath } from "../fight/player_utils";
-import { Character } from "../model/character";
-import type { CharacterClassesDatabase } from "../model/character_classes_database";
-import { Hero } from "../model/hero";
-import { HeroDatabase } from "../model/hero_database";
+import type { CharacterClassesDatabase } from "../model/databases/character_classes_database";
+import { HeroDatabase } from "../model/databases/hero_database";
+import { Character } from "../model/units/character";
+import { Hero } from "../model/units/hero";
 import { makeVisuals } from "../visuals/unit_look";
 import type { AbilityId } from "./abilities";
 import { CharacterClassesCreation } from "./character_classes_creation";

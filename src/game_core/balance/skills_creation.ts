@@ -1,5 +1,5 @@
-import { SkillDatabase } from "../model/skill_database";
-import { SkillDescription } from "../model/skill_description";
+import { SkillDatabase } from "../model/databases/skill_database";
+import { SkillDescription } from "../model/units/skill_description";
 import { toLookMap } from "../visuals/look";
 import { SKILLS, type SkillRow } from "./skills";
 

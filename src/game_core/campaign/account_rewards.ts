@@ -1,4 +1,4 @@
-import type { Item } from "../model/item";
+import type { Item } from "../model/items/item";
 import type { UnlockedHero } from "./unlocked_hero";
 
 export interface ConsumableReward {

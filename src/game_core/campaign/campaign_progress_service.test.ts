@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { ArcDatabase } from "../model/arc_database";
+import { ArcDatabase } from "../model/databases/arc_database";
+import { PointsDatabase } from "../model/databases/points_database";
 import { PointType } from "../model/enums";
-import { PointsDatabase } from "../model/points_database";
 import { record } from "../model/record";
 import { Arc } from "./arc";
 import { CampaignProgressService } from "./campaign_progress_service";

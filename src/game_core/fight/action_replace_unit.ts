@@ -1,4 +1,4 @@
-import type { MobState } from "../model/mob_state";
+import type { MobState } from "../model/units/mob_state";
 import type { Calculator } from "./calculator";
 import { Dictionary } from "./dictionary";
 import { TeamMember } from "./team_member";

@@ -1,4 +1,4 @@
-import { StatsDatabase } from "../model/stats_database";
+import { StatsDatabase } from "../model/databases/stats_database";
 import type { Calculator } from "./calculator";
 import { DamageCalculator } from "./damage_calculator";
 import type { Unit } from "./unit";

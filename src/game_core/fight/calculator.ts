@@ -3,9 +3,9 @@
 // It has no clock: the fight scene calls `update` whenever the presentation has nothing left to play.
 import type { Balance } from "../model/balance";
 import { FightResult } from "../model/enums";
-import type { Player } from "../model/player";
-import { RageCalculator } from "../model/rage_calculator";
-import type { Team } from "../model/team";
+import type { Player } from "../model/player/player";
+import type { Team } from "../model/player/team";
+import { RageCalculator } from "../model/units/rage_calculator";
 import { pick, type Random } from "../random";
 import type { StatisticsCollector } from "../statistics/statistics_collector";
 import { AbilitiesManager } from "./abilities_manager";

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { AbilityVisualConfiguration } from "../model/ability_visual_configuration";
+import { AbilityVisualConfiguration } from "../model/units/ability_visual_configuration";
 import { CommandsQueue } from "./commands_queue";
 import { Dictionary } from "./dictionary";
 import { convertAbilityVisuals, toValueArray } from "./player_utils";

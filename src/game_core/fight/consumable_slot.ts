@@ -1,4 +1,4 @@
-import type { ConsumableDescription } from "../model/consumable_description";
+import type { ConsumableDescription } from "../model/items/consumable_description";
 
 /** One consumable slot of a fight party. Whether it may still be used is the caller's to decide. */
 export class ConsumableSlot {

@@ -1,6 +1,6 @@
 // The fight's damage arithmetic. Tutorials and scripts may replace the auto-attack rule for a while;
 // the replacement ends with its fight at the latest.
-import { StatsDatabase } from "../model/stats_database";
+import { StatsDatabase } from "../model/databases/stats_database";
 import type { Random } from "../random";
 import type { Unit } from "./unit";
 

@@ -1,7 +1,7 @@
 import type { EffectDescription } from "../balance/effect_description";
 import { Utils } from "../formula/utils";
-import type { ModifierType } from "../model/modifier";
-import { StatsDatabase } from "../model/stats_database";
+import { StatsDatabase } from "../model/databases/stats_database";
+import type { ModifierType } from "../model/units/modifier";
 import { type PowerScale, scaleByAbilityPower } from "../rules/scale_by_ability_power";
 import type { Calculator } from "./calculator";
 import type { FormulaContext } from "./composite/formula_context";

@@ -1,6 +1,6 @@
 import { describe, expect, test } from "vitest";
-import { ConsumableDescription } from "../model/consumable_description";
 import { Target } from "../model/enums";
+import { ConsumableDescription } from "../model/items/consumable_description";
 import type { PropertyValue } from "../model/property_map";
 import { Dictionary } from "./dictionary";
 import { toValueArray } from "./player_utils";

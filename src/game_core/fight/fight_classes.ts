@@ -1,7 +1,7 @@
 // The classes that the balance names by text. Each family's folder keeps its own table; the
 // calculator factory puts them together and hands them to every calculator.
 import type { EffectDescription } from "../balance/effect_description";
-import type { SkillDescription } from "../model/skill_description";
+import type { SkillDescription } from "../model/units/skill_description";
 import type { FormulaContext } from "./composite/formula_context";
 import type { IAbility } from "./composite/i_ability";
 import type { IConsumable } from "./composite/i_consumable";

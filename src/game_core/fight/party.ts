@@ -1,5 +1,5 @@
 // One side of a fight: its unit slots, its rage pool and its consumable slots.
-import type { ConsumableDescription } from "../model/consumable_description";
+import type { ConsumableDescription } from "../model/items/consumable_description";
 import type { Calculator } from "./calculator";
 import { ConsumableSlot } from "./consumable_slot";
 import { MaxNumberOfConsumables, MaxRage, PartyLeft } from "./fight_constants";

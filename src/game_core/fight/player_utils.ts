@@ -1,5 +1,5 @@
 // Turns core records into the containers that travel in fight commands and visual records.
-import type { AbilityVisualConfiguration } from "../model/ability_visual_configuration";
+import type { AbilityVisualConfiguration } from "../model/units/ability_visual_configuration";
 import { Dictionary } from "./dictionary";
 import type { Unit } from "./unit";
 import { Value, type ValueItem } from "./value";

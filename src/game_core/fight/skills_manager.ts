@@ -1,4 +1,4 @@
-import type { SkillDescription } from "../model/skill_description";
+import type { SkillDescription } from "../model/units/skill_description";
 import type { Calculator } from "./calculator";
 import { classNamed } from "./fight_classes";
 import type { IFightBehavior } from "./runtime/i_fight_behavior";

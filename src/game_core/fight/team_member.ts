@@ -1,11 +1,12 @@
 // The template from which a fight makes a unit: a player's hero or a mob of the campaign.
-import type { AttributeMap } from "../model/attribute";
+
 import type { Balance } from "../model/balance";
-import type { MobState } from "../model/mob_state";
-import type { PlayerHero } from "../model/player_hero";
-import { StatsCalculator } from "../model/stats_calculator";
-import type { SynergyDescription } from "../model/synergy_description";
-import type { UnitDescription } from "../model/unit_description";
+import type { PlayerHero } from "../model/player/player_hero";
+import type { AttributeMap } from "../model/units/attribute";
+import type { MobState } from "../model/units/mob_state";
+import { StatsCalculator } from "../model/units/stats_calculator";
+import type { SynergyDescription } from "../model/units/synergy_description";
+import type { UnitDescription } from "../model/units/unit_description";
 
 export class TeamMember {
   /** Hero or mob id. */

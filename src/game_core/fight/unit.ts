@@ -1,13 +1,14 @@
 // One fighter: its attributes and health, what it can do, whom it may strike, how it takes a hit.
 // Bosses replace single operations (how it dies, what its commands are called, whom it strikes).
-import { Attribute, type AttributeMap } from "../model/attribute";
+
 import type { Balance } from "../model/balance";
-import { HeroProxy } from "../model/hero_proxy";
-import type { Mob } from "../model/mob";
-import { MobState } from "../model/mob_state";
-import { PlayerHero } from "../model/player_hero";
-import type { SkillDescription } from "../model/skill_description";
-import { StatsDatabase } from "../model/stats_database";
+import { StatsDatabase } from "../model/databases/stats_database";
+import { PlayerHero } from "../model/player/player_hero";
+import { Attribute, type AttributeMap } from "../model/units/attribute";
+import { HeroProxy } from "../model/units/hero_proxy";
+import type { Mob } from "../model/units/mob";
+import { MobState } from "../model/units/mob_state";
+import type { SkillDescription } from "../model/units/skill_description";
 import type { Calculator } from "./calculator";
 import type { CommandArguments, CommandsQueue } from "./commands_queue";
 import type { Ability } from "./composite/ability";

@@ -1,4 +1,4 @@
-import { Modifier, type ModifierType } from "../model/modifier";
+import { Modifier, type ModifierType } from "../model/units/modifier";
 import type { Unit } from "./unit";
 
 /** The modifiers that one effect or behaviour has put on units: it takes them off again together. */

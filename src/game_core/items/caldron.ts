@@ -1,6 +1,6 @@
-import type { Item } from "../model/item";
-import type { Modifier } from "../model/modifier";
-import type { Player } from "../model/player";
+import type { Item } from "../model/items/item";
+import type { Player } from "../model/player/player";
+import type { Modifier } from "../model/units/modifier";
 import type { IItemStatsProvider } from "./i_item_stats_provider";
 import type { IItemUpgradeCostsProvider } from "./i_item_upgrade_costs_provider";
 import { ItemFactory } from "./item_factory";

@@ -1,4 +1,4 @@
-import { Item } from "../model/item";
+import { Item } from "../model/items/item";
 import type { IItemStatsProvider } from "./i_item_stats_provider";
 import type { ItemDescription } from "./item_description";
 

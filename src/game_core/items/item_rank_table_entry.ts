@@ -1,4 +1,4 @@
-import type { Modifier } from "../model/modifier";
+import type { Modifier } from "../model/units/modifier";
 
 /** One item kind at one rank: its price, its worth in an upgrade and its bonuses. */
 export class ItemRankTableEntry {

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
+import { ItemStatsDatabase } from "../model/databases/item_stats_database";
 import { Rarity } from "../model/enums";
-import { Item } from "../model/item";
-import { ItemStatsDatabase } from "../model/item_stats_database";
-import { Modifier } from "../model/modifier";
-import { Player } from "../model/player";
+import { Item } from "../model/items/item";
+import { Player } from "../model/player/player";
 import { record } from "../model/record";
+import { Modifier } from "../model/units/modifier";
 import { Caldron } from "./caldron";
 import { ItemDescription } from "./item_description";
 import { ItemFactory } from "./item_factory";

@@ -1,6 +1,4 @@
 import type { BalanceValues } from "./balance_values";
-import type { HeroLevelProgression } from "./hero_level_progression";
-import type { HeroLevelValues } from "./hero_level_values";
 import type {
   IAbilityProvider,
   IConsumableProvider,
@@ -9,6 +7,8 @@ import type {
   IMobProvider,
   ISkillProvider,
 } from "./providers";
+import type { HeroLevelProgression } from "./units/hero_level_progression";
+import type { HeroLevelValues } from "./units/hero_level_values";
 
 /** All that a fight needs of the catalogue in one object; each field is set once at the start. */
 export class Balance {

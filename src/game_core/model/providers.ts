@@ -5,12 +5,12 @@ import type { Dialog } from "../campaign/dialog";
 import type { Mission } from "../campaign/mission";
 import type { Point } from "../campaign/point";
 import type { Ability } from "../fight/composite/ability";
-import type { AbilityDescription } from "./ability_description";
-import type { ConsumableDescription } from "./consumable_description";
-import type { Hero } from "./hero";
-import type { Item } from "./item";
-import type { Mob } from "./mob";
-import type { SkillDescription } from "./skill_description";
+import type { ConsumableDescription } from "./items/consumable_description";
+import type { Item } from "./items/item";
+import type { AbilityDescription } from "./units/ability_description";
+import type { Hero } from "./units/hero";
+import type { Mob } from "./units/mob";
+import type { SkillDescription } from "./units/skill_description";
 
 export interface IAbilityProvider {
   /** A new fight ability at every call. */

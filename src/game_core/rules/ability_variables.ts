@@ -1,5 +1,5 @@
 import type { BalanceValues } from "../model/balance_values";
-import { StatsDatabase } from "../model/stats_database";
+import { StatsDatabase } from "../model/databases/stats_database";
 import type { DescriptionStats } from "./description_converter";
 
 /** What the formulas of all abilities may name, in a fight as in the texts that describe them. */

@@ -1,7 +1,7 @@
 import type { CampaignProgressService } from "../campaign/campaign_progress_service";
 import type { Mission } from "../campaign/mission";
 import { AutofightCheckResult } from "../model/enums";
-import type { PlayerHero } from "../model/player_hero";
+import type { PlayerHero } from "../model/player/player_hero";
 import type { IMissionsProvider, IMobProvider } from "../model/providers";
 import type { IPowerCalculator } from "./i_power_calculator";
 

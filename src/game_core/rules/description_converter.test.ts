@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { EffectDescription } from "../balance/effect_description";
-import { AbilityDescription } from "../model/ability_description";
 import { BalanceValues } from "../model/balance_values";
-import { HeroLevelValues } from "../model/hero_level_values";
 import { PropertyMap, type PropertyValue } from "../model/property_map";
 import { record } from "../model/record";
+import { AbilityDescription } from "../model/units/ability_description";
+import { HeroLevelValues } from "../model/units/hero_level_values";
 import { DescriptionConverter } from "./description_converter";
 
 type Properties = Record<string, PropertyValue>;

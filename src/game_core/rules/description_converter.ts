@@ -1,9 +1,9 @@
 // Fills the number tokens of ability descriptions ("DAMAGE", "EFF1_TIME") for one hero.
 import type { EffectDescription } from "../balance/effect_description";
 import { Utils } from "../formula/utils";
-import type { AbilityDescription } from "../model/ability_description";
 import type { BalanceValues } from "../model/balance_values";
-import type { HeroLevelValues } from "../model/hero_level_values";
+import type { AbilityDescription } from "../model/units/ability_description";
+import type { HeroLevelValues } from "../model/units/hero_level_values";
 import { abilityVariables } from "./ability_variables";
 import { scaleByAbilityPower } from "./scale_by_ability_power";
 

@@ -1,8 +1,8 @@
 import type { Mission } from "../campaign/mission";
-import type { AttributeMap } from "../model/attribute";
-import type { CharacterLevel } from "../model/character_level";
 import type { MissionDifficulty } from "../model/enums";
 import type { IMobProvider } from "../model/providers";
+import type { AttributeMap } from "../model/units/attribute";
+import type { CharacterLevel } from "../model/units/character_level";
 
 export interface IPowerCalculator {
   calculateHeroPower(level: CharacterLevel, attributes: AttributeMap): number;

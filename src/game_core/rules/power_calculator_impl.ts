@@ -1,9 +1,9 @@
 import type { Mission } from "../campaign/mission";
-import type { AttributeMap } from "../model/attribute";
 import type { BalanceValues } from "../model/balance_values";
-import type { CharacterLevel } from "../model/character_level";
 import { MissionDifficulty } from "../model/enums";
 import type { IMobProvider } from "../model/providers";
+import type { AttributeMap } from "../model/units/attribute";
+import type { CharacterLevel } from "../model/units/character_level";
 import type { IPowerCalculator } from "./i_power_calculator";
 
 export class PowerCalculatorImpl implements IPowerCalculator {

@@ -1,15 +1,15 @@
 import { expect, test } from "vitest";
 import { FightInfo } from "../campaign/fight_info";
 import { Mission } from "../campaign/mission";
-import { Attribute } from "../model/attribute";
 import { Balance } from "../model/balance";
 import { BalanceValues } from "../model/balance_values";
-import { CharacterLevel } from "../model/character_level";
+import { MobDatabase } from "../model/databases/mob_database";
 import { MissionDifficulty } from "../model/enums";
-import { Mob } from "../model/mob";
-import { MobDatabase } from "../model/mob_database";
-import { RageCalculator } from "../model/rage_calculator";
 import { record } from "../model/record";
+import { Attribute } from "../model/units/attribute";
+import { CharacterLevel } from "../model/units/character_level";
+import { Mob } from "../model/units/mob";
+import { RageCalculator } from "../model/units/rage_calculator";
 import { PowerCalculatorImpl } from "./power_calculator_impl";
 import { SoftCostCalculator } from "./soft_cost_calculator";
 

@@ -1,7 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { CampaignState } from "../campaign/campaign_state";
 import { PassedPointState } from "../campaign/passed_point_state";
-import { CharacterClass } from "../model/character_class";
 import {
   CharacterClassEnum,
   CollectableFactType,
@@ -9,10 +8,11 @@ import {
   Sound,
   UnitSpecies,
 } from "../model/enums";
-import { Modifier } from "../model/modifier";
-import { Player } from "../model/player";
-import { PlayerHero } from "../model/player_hero";
+import { Player } from "../model/player/player";
+import { PlayerHero } from "../model/player/player_hero";
 import { record } from "../model/record";
+import { CharacterClass } from "../model/units/character_class";
+import { Modifier } from "../model/units/modifier";
 import { seededRandom } from "../random";
 import { LinkedList, ObjectMap } from "./collections";
 import { EnumValueMap } from "./enum_value_map";

@@ -1,5 +1,5 @@
-import type { ConsumablePack } from "../model/consumable_pack";
-import type { PlayerHero } from "../model/player_hero";
+import type { ConsumablePack } from "../model/items/consumable_pack";
+import type { PlayerHero } from "../model/player/player_hero";
 
 /** The server's side of training. The context is the caller's own and passes through untouched. */
 export interface ITrainingServiceServer<Context = unknown> {

@@ -1,7 +1,7 @@
-import type { ConsumablePack } from "../model/consumable_pack";
 import { HeroStatus, TrainingStatus } from "../model/enums";
-import type { HeroLevelProgression } from "../model/hero_level_progression";
-import type { PlayerHero } from "../model/player_hero";
+import type { ConsumablePack } from "../model/items/consumable_pack";
+import type { PlayerHero } from "../model/player/player_hero";
+import type { HeroLevelProgression } from "../model/units/hero_level_progression";
 import type { ITrainingServiceServer } from "./i_training_service_server";
 
 /** Who may train and what it costs; paying and starting is the server's side. */

@@ -2,7 +2,7 @@
 // containers that fight commands carry. Each call makes new containers: no two records share one.
 import { Dictionary } from "../fight/dictionary";
 import { toValueArray } from "../fight/player_utils";
-import type { VisualMap, VisualValue } from "../model/visual_map";
+import type { VisualMap, VisualValue } from "../model/units/visual_map";
 
 export type LookValue = string | number | boolean | readonly LookValue[] | Look;
 export interface Look {

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
+import { MobDatabase } from "../model/databases/mob_database";
 import { AttackType } from "../model/enums";
-import { Mob } from "../model/mob";
-import { MobDatabase } from "../model/mob_database";
+import { Mob } from "../model/units/mob";
 import { MOB_LOOKS } from "./mob_looks";
 import { MobsVisualsConfigurer } from "./mobs_visuals_configurer";
 

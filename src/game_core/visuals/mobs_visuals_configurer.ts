@@ -1,5 +1,5 @@
 // Gives the mobs their looks, once, right after the mob database was read.
-import type { MobDatabase } from "../model/mob_database";
+import type { MobDatabase } from "../model/databases/mob_database";
 import type { MobLook } from "./mob_look";
 import { MOB_LOOKS, type MobId } from "./mob_looks";
 import { OSKELT_LOOKS } from "./mobs/oskelt";

@@ -1,5 +1,5 @@
 // How a hero or a mob moves and attacks in a fight, written as one row of a table.
-import { VisualsConfiguration } from "../model/visuals_configuration";
+import { VisualsConfiguration } from "../model/units/visuals_configuration";
 import { type Look, toLookMap } from "./look";
 
 export interface UnitLook {

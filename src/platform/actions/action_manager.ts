@@ -1,6 +1,6 @@
 // Runs the timed actions of all targets, in the order in which they were added.
 import { runAll } from "../run_all";
-import { TargetEntries, type TargetEntry } from "../target_entries";
+import { TargetEntries, type TargetEntry } from "../time/target_entries";
 import type { Action, ActionTarget } from "./action";
 
 export interface ActionManager {

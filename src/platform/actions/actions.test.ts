@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
+import { Scene } from "../nodes/scene";
+import { SceneNode } from "../nodes/scene_node";
 import { type HeadlessPlatform, startHeadlessPlatform } from "../platform";
-import { Scene } from "../scene";
-import { SceneNode } from "../scene_node";
 import type { Action, ActionTarget } from "./action";
 import {
   animate,

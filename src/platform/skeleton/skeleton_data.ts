@@ -1,8 +1,8 @@
 // What a model's files say, ready for use and shared by all who show the model. Coordinates are y-up, lengths
 // already times the load scale, angles in degrees counter-clockwise.
 
+import type { TextureCorners } from "../drawing/quad_batch";
 import type { AffineTransform } from "../geometry";
-import type { TextureCorners } from "../quad_batch";
 import type { Channel } from "./channel";
 
 /** How a bone takes over its parent's turn and scale. */

@@ -1,16 +1,16 @@
 // Every layout of the built pack: ?scene=tools/layout_gallery/layouts#menu/login/sign_in
 // Names behind a comma are widgets that start hidden and are shown here: #shared/loading_block,btn
 // Several layouts with "+" between them lie upon each other. A language stands at the end: #shared/loading_block@ru
-import { Application } from "../../engine/application";
-import { engine } from "../../engine/globals";
-import { loadBundles } from "../../engine/testing/load_bundles";
-import { Context } from "../../engine/ui/context";
-import { Image } from "../../engine/ui/image";
-import { ImageStyle } from "../../engine/ui/image_style";
-import { Widget } from "../../engine/ui/widget";
-import { registerClientClasses } from "../../game/client/ui/layout_classes";
-import { platform } from "../../platform/platform";
-import { Scene } from "../../platform/scene";
+import { Application } from "#engine/application";
+import { engine } from "#engine/globals";
+import { loadBundles } from "#engine/testing/load_bundles";
+import { Context } from "#engine/ui/context";
+import { Image } from "#engine/ui/image";
+import { ImageStyle } from "#engine/ui/image_style";
+import { Widget } from "#engine/ui/widget";
+import { registerClientClasses } from "#game/client/ui/layout_classes";
+import { Scene } from "#platform/nodes/scene";
+import { platform } from "#platform/platform";
 import type { PlayScene } from "../playground/play_scene";
 import { makeLayout, setHiddenAll } from "./sample_contents";
 import { fillSamples } from "./samples";

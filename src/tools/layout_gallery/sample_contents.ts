@@ -1,9 +1,9 @@
 // What the game's screens put into layouts and where they put these: other layouts, in number and size.
-import { engine } from "../../engine/globals";
-import { loadLayout } from "../../engine/reflect/load_layout";
-import type { Widget } from "../../engine/ui/widget";
-import type { Anchor } from "../../engine/ui/widget_sizing";
-import type { SizeValue } from "../../engine/units";
+import { engine } from "#engine/globals";
+import { loadLayout } from "#engine/reflect/load_layout";
+import type { Widget } from "#engine/ui/widget";
+import type { Anchor } from "#engine/ui/widget_sizing";
+import type { SizeValue } from "#engine/units";
 
 interface Content {
   layout: string;

@@ -1,11 +1,11 @@
 // Fills what the program fills in the game, so that a layout is seen as players see it.
-import { engine } from "../../engine/globals";
-import { Image } from "../../engine/ui/image";
-import { ImageButton } from "../../engine/ui/image_button";
-import { Label } from "../../engine/ui/label";
-import { ProgressBar } from "../../engine/ui/progress_bar";
-import type { Widget } from "../../engine/ui/widget";
-import { LocalizedString } from "../../game/core/l10n/localized_string";
+import { engine } from "#engine/globals";
+import { Image } from "#engine/ui/image";
+import { ImageButton } from "#engine/ui/image_button";
+import { Label } from "#engine/ui/label";
+import { ProgressBar } from "#engine/ui/progress_bar";
+import type { Widget } from "#engine/ui/widget";
+import { LocalizedString } from "#game/core/l10n/localized_string";
 import { fillContainer } from "./sample_contents";
 
 /** The first pattern that fits the widget's name gives its text. */

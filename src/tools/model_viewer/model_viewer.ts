@@ -1,7 +1,7 @@
 // The page of the models: a new scene for each choice.
-import { game } from "../../game/globals";
-import { openGame } from "../../game/scenes/fight/testing/open_fight";
-import { platform, startPlatform } from "../../platform/platform";
+import { game } from "#game/globals";
+import { openGame } from "#game/scenes/fight/testing/open_fight";
+import { platform, startPlatform } from "#platform/platform";
 import { ModelsScene, NOTHING_CHOSEN } from "./models_scene";
 
 await startPlatform(document.getElementById("gameCanvas")!);

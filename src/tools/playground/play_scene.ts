@@ -1,6 +1,6 @@
 // What a file named *.scene.ts exports as `scene`: one page of the playground.
-import type { Scene } from "../../platform/scene";
-import type { SceneNode } from "../../platform/scene_node";
+import type { Scene } from "#platform/nodes/scene";
+import type { SceneNode } from "#platform/nodes/scene_node";
 
 export interface PlayStage {
   /** Running already when `open` is called; 1365 × 768 design pixels, y up. */

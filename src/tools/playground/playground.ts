@@ -1,14 +1,14 @@
-// Lists every *.scene.ts of the project and opens the one that the address names: ?scene=platform/text
-import { describeError } from "../../platform/describe_error";
-import { platform, startPlatform } from "../../platform/platform";
-import { Scene } from "../../platform/scene";
+// Lists every *.scene.ts of the project and opens the one that the address names: ?scene=platform/text/text
+import { describeError } from "#platform/describe_error";
+import { Scene } from "#platform/nodes/scene";
+import { platform, startPlatform } from "#platform/platform";
 import type { PlayScene, PlayStage } from "./play_scene";
 
 const DESIGN = { width: 1365, height: 768 };
 
 const files = import.meta.glob<{ scene: PlayScene }>("/src/**/*.scene.ts");
 
-/** "/src/platform/text.scene.ts" → "platform/text" */
+/** "/src/platform/text/text.scene.ts" → "platform/text/text" */
 const nameOf = (path: string) => path.replace(/^\/src\/|\.scene\.ts$/g, "");
 
 function fillList(current: string | undefined): void {

@@ -1,9 +1,9 @@
 // Builds widgets from layout text, lets a script change them and shows them. The page holds both texts.
-import { ObjectSerializer } from "../../engine/reflect/object_serializer";
-import { Context } from "../../engine/ui/context";
-import type { Widget } from "../../engine/ui/widget";
-import { Scene } from "../../game/core/scene";
-import { platform } from "../../platform/platform";
+import { ObjectSerializer } from "#engine/reflect/object_serializer";
+import { Context } from "#engine/ui/context";
+import type { Widget } from "#engine/ui/widget";
+import { Scene } from "#game/core/navigation/scene";
+import { platform } from "#platform/platform";
 
 const BACKGROUND = "textures_ui:shared/character_platforms/bg_platform_center";
 

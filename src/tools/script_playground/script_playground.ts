@@ -1,6 +1,6 @@
 // The page of the script playground: each press of its button shows the texts as they are now.
-import { openGame } from "../../game/scenes/fight/testing/open_fight";
-import { platform, startPlatform } from "../../platform/platform";
+import { openGame } from "#game/scenes/fight/testing/open_fight";
+import { platform, startPlatform } from "#platform/platform";
 import { PlaygroundScene } from "./playground_scene";
 
 await startPlatform(document.getElementById("gameCanvas")!);

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { game } from "../../game/globals";
-import { startTestPitch } from "../../game/player/testing/test_pitch";
-import type { Mission } from "../../game_core/campaign/mission";
-import type { Point } from "../../game_core/campaign/point";
-import { BalanceValues } from "../../game_core/model/balance_values";
-import { MissionDifficulty, PointType } from "../../game_core/model/enums";
-import { MissionsDatabase } from "../../game_core/model/missions_database";
-import { PowerCalculatorImpl } from "../../game_core/rules/power_calculator_impl";
+import { game } from "#game/globals";
+import { startTestPitch } from "#game/player/testing/test_pitch";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Point } from "#game_core/campaign/point";
+import { BalanceValues } from "#game_core/model/balance_values";
+import { MissionsDatabase } from "#game_core/model/databases/missions_database";
+import { MissionDifficulty, PointType } from "#game_core/model/enums";
+import { PowerCalculatorImpl } from "#game_core/rules/power_calculator_impl";
 import { AutoWalkthrough } from "./auto_walkthrough";
 
 /** Two missions, the second with two fights. */

@@ -1,15 +1,15 @@
 // Plays every fight of the campaign, one after another, each with three heroes drawn by chance and just
 // strong enough for its mission, and writes down how they end. It runs in a client that has started.
 
-import { TeamMember } from "../../game/client/fight/team_member";
-import { game } from "../../game/globals";
-import { FightScene } from "../../game/scenes/fight/fight_scene/fight_scene";
-import { FightSceneConstructionInfo } from "../../game/scenes/fight/fight_scene/fight_scene_construction_info";
-import type { FightInfo } from "../../game_core/campaign/fight_info";
-import { CalculatorFactory } from "../../game_core/fight/calculator/calculator_factory";
-import { MissionDifficulty, PointType } from "../../game_core/model/enums";
-import { LabelNode } from "../../platform/label_node";
-import { platform } from "../../platform/platform";
+import { TeamMember } from "#game/client/fight/team_member";
+import { game } from "#game/globals";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { FightSceneConstructionInfo } from "#game/scenes/fight/fight_scene/fight_scene_construction_info";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import { MissionDifficulty, PointType } from "#game_core/model/enums";
+import { platform } from "#platform/platform";
+import { LabelNode } from "#platform/text/label_node";
 import { AutoWalkthroughDump } from "./auto_walkthrough_dump";
 import { AutoWalkthroughFight, type WalkingHero } from "./auto_walkthrough_fight";
 import { showResultsFile } from "./results_file";

@@ -1,4 +1,4 @@
-import type { FightInfo } from "../../game_core/campaign/fight_info";
+import type { FightInfo } from "#game_core/campaign/fight_info";
 
 export interface WalkingHero {
   id: string;

@@ -1,10 +1,10 @@
 // Taps its way through fights: abilities, runes and their targets, the pause, and whatever a dialog offers.
-import { Button } from "../../engine/ui/button";
-import type { Widget } from "../../engine/ui/widget";
-import { Utils } from "../../game/client/ui/utils";
-import { FightScene } from "../../game/scenes/fight/fight_scene/fight_scene";
-import type { Point } from "../../platform/geometry";
-import { platform } from "../../platform/platform";
+import { Button } from "#engine/ui/button";
+import type { Widget } from "#engine/ui/widget";
+import { Utils } from "#game/client/ui/utils";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { MockedInputService } from "../mocked_input_service";
 
 const TAP_EVERY_MS = 60;

@@ -1,8 +1,8 @@
 // The page of the walkthrough. Its address may say which fights (?only=arc04_step010,arc05), how fast the
 // time runs (?speed=16) and that nobody taps (?hands=off).
-import { openGame } from "../../game/scenes/fight/testing/open_fight";
-import { type FrameParts, stepFrame } from "../../platform/frame";
-import { platform, startPlatform } from "../../platform/platform";
+import { openGame } from "#game/scenes/fight/testing/open_fight";
+import { platform, startPlatform } from "#platform/platform";
+import { type FrameParts, stepFrame } from "#platform/time/frame";
 import { AutoWalkthrough } from "./auto_walkthrough";
 import { RestlessHand } from "./restless_hand";
 

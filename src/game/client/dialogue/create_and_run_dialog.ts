@@ -1,4 +1,4 @@
-import type { Scene } from "../../core/scene";
+import type { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 import { DialogController } from "./dialog_controller";
 

@@ -1,14 +1,14 @@
 // Leads through one dialogue: for each phrase who speaks, where he stands and in front of what.
-import { loadLayout } from "../../../engine/reflect/load_layout";
-import { Button } from "../../../engine/ui/button";
-import { Image } from "../../../engine/ui/image";
-import { Label } from "../../../engine/ui/label";
-import { Widget } from "../../../engine/ui/widget";
-import { units } from "../../../engine/units";
-import type { Dialog } from "../../../game_core/campaign/dialog";
-import { DialogPhrase } from "../../../game_core/campaign/dialog_phrase";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import type { Dialog } from "#game_core/campaign/dialog";
+import { DialogPhrase } from "#game_core/campaign/dialog_phrase";
 import { LocalizedString } from "../../core/l10n/localized_string";
-import type { Scene } from "../../core/scene";
+import type { Scene } from "../../core/navigation/scene";
 import { Utils } from "../ui/utils";
 import { DialogWidget } from "./dialog_widget";
 import { makeSpeakerImage } from "./speaker_image";

@@ -1,12 +1,12 @@
 // The layer of a dialogue above a scene, with its balloon: types the texts and knows what a tap means.
-import { loadLayout } from "../../../engine/reflect/load_layout";
-import { Button } from "../../../engine/ui/button";
-import { Context } from "../../../engine/ui/context";
-import { DefaultTouchesInterceptionStrategy } from "../../../engine/ui/default_touches_interception_strategy";
-import { Label } from "../../../engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "../../../engine/ui/selective_touches_interception_strategy";
-import { Widget } from "../../../engine/ui/widget";
-import type { Scene } from "../../core/scene";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Context } from "#engine/ui/context";
+import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
+import { Label } from "#engine/ui/label";
+import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
+import { Widget } from "#engine/ui/widget";
+import type { Scene } from "../../core/navigation/scene";
 import type { DialogController } from "./dialog_controller";
 
 /** Above the scene's interface and its dialogs. */

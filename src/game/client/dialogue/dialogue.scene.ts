@@ -1,6 +1,6 @@
-import { platform } from "../../../platform/platform";
-import type { PlayScene } from "../../../tools/playground/play_scene";
-import { Scene } from "../../core/scene";
+import { platform } from "#platform/platform";
+import type { PlayScene } from "#tools/playground/play_scene";
+import { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 import { openGame } from "../../scenes/fight/testing/open_fight";
 import { createAndRunDialog } from "./create_and_run_dialog";

@@ -1,11 +1,11 @@
 import { expect, test, vi } from "vitest";
-import { Button } from "../../../engine/ui/button";
-import { DefaultTouchesInterceptionStrategy } from "../../../engine/ui/default_touches_interception_strategy";
-import { Image } from "../../../engine/ui/image";
-import { Label } from "../../../engine/ui/label";
-import { Dialog } from "../../../game_core/campaign/dialog";
-import { DialogPhrase } from "../../../game_core/campaign/dialog_phrase";
-import { DialogDatabase } from "../../../game_core/model/dialog_database";
+import { Button } from "#engine/ui/button";
+import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { Dialog } from "#game_core/campaign/dialog";
+import { DialogPhrase } from "#game_core/campaign/dialog_phrase";
+import { DialogDatabase } from "#game_core/model/databases/dialog_database";
 import { game } from "../../globals";
 import { addTexts } from "../../l10n/strings";
 import { startTestGame } from "../../testing/test_game";

@@ -1,9 +1,9 @@
-import { engine } from "../../../engine/globals";
-import { Bitmap } from "../../../engine/ui/bitmap";
-import { Image } from "../../../engine/ui/image";
-import { units } from "../../../engine/units";
-import { DialogPhrase } from "../../../game_core/campaign/dialog_phrase";
-import { platform } from "../../../platform/platform";
+import { engine } from "#engine/globals";
+import { Bitmap } from "#engine/ui/bitmap";
+import { Image } from "#engine/ui/image";
+import { units } from "#engine/units";
+import { DialogPhrase } from "#game_core/campaign/dialog_phrase";
+import { platform } from "#platform/platform";
 import { Utils } from "../ui/utils";
 
 const GUIDES = ["fibbet_base", "fibbet_affected"];

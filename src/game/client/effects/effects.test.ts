@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { toValueArray } from "../../../game_core/fight/player_utils";
-import { SceneNode } from "../../../platform/scene_node";
+import { toValueArray } from "#game_core/fight/player_utils";
+import { SceneNode } from "#platform/nodes/scene_node";
 import { startTestPitch, type TestPitch } from "../../player/testing/test_pitch";
 import { shake } from "./shake";
 import { SpriteAnimation } from "./sprite_animation";

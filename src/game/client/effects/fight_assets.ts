@@ -1,10 +1,10 @@
 // Pictures and particles of the fight. One that is missing is reported once and shown as nothing: a fight
 // must not stand still for it.
-import { engine } from "../../../engine/globals";
-import type { Assets } from "../../../engine/resources/assets";
-import { ParticleSystem } from "../../../platform/particle_system";
-import { platform } from "../../../platform/platform";
-import { Texture } from "../../../platform/texture";
+import { engine } from "#engine/globals";
+import type { Assets } from "#engine/resources/assets";
+import { Texture } from "#platform/drawing/texture";
+import { ParticleSystem } from "#platform/particles/particle_system";
+import { platform } from "#platform/platform";
 
 const NO_PARTICLES = { duration: 0, rate: 0, life: [0, 0], speed: [0, 0], size: [1, 0] };
 /** Asset ids that were reported, for each run of the client. */

@@ -1,7 +1,7 @@
 // Shakes a node around its place, ever weaker.
-import { Action, type ActionTarget } from "../../../platform/actions/action";
-import type { Point } from "../../../platform/geometry";
-import { platform } from "../../../platform/platform";
+import { Action, type ActionTarget } from "#platform/actions/action";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 
 /** Where a target stands while nothing shakes it, and how many shakes run on it. */
 const restingPlaces = new WeakMap<ActionTarget, { place: Point; shakes: number }>();

@@ -1,16 +1,10 @@
 // Plays pictures one after another, for ever or a number of times.
 
-import type { ValueArray } from "../../../game_core/fight/value_array";
-import {
-  animate,
-  callFunc,
-  fadeOut,
-  repeatForever,
-  sequence,
-} from "../../../platform/actions/actions";
-import type { Color, Point, Size } from "../../../platform/geometry";
-import { SceneNode } from "../../../platform/scene_node";
-import { Sprite } from "../../../platform/sprite";
+import type { ValueArray } from "#game_core/fight/value_array";
+import { animate, callFunc, fadeOut, repeatForever, sequence } from "#platform/actions/actions";
+import type { Color, Point, Size } from "#platform/geometry";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "./fight_assets";
 
 const PICTURE_ORDER = 9999;

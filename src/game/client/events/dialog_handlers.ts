@@ -1,10 +1,10 @@
 // Events that open a dialog. They wait while it would disturb: in a tutorial, in a fight, on some screens.
-import type { Event } from "../../../game_core/events/event";
-import { platform } from "../../../platform/platform";
+import type { Event } from "#game_core/events/event";
+import { platform } from "#platform/platform";
 import type { ScreenName } from "../../core/client_classes";
-import type { Modal } from "../../core/modal";
-import { Navigator } from "../../core/navigator";
-import { runningScene } from "../../core/running_scene";
+import type { Modal } from "../../core/navigation/modal";
+import { Navigator } from "../../core/navigation/navigator";
+import { runningScene } from "../../core/navigation/running_scene";
 import { game } from "../../globals";
 import type { EventHandler } from "./event_handler";
 

@@ -1,4 +1,4 @@
-import type { Event } from "../../../game_core/events/event";
+import type { Event } from "#game_core/events/event";
 
 export interface EventHandler {
   /** false: not now. The event is offered again in the next frame. */

@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
-import { Widget } from "../../../engine/ui/widget";
-import { Event } from "../../../game_core/events/event";
-import { EventType, HeroStatus } from "../../../game_core/model/enums";
-import { platform } from "../../../platform/platform";
-import { Modal } from "../../core/modal";
-import { Navigator } from "../../core/navigator";
+import { Widget } from "#engine/ui/widget";
+import { Event } from "#game_core/events/event";
+import { EventType, HeroStatus } from "#game_core/model/enums";
+import { platform } from "#platform/platform";
+import { Modal } from "../../core/navigation/modal";
+import { Navigator } from "../../core/navigation/navigator";
 import { game } from "../../globals";
 import { startTestGame, TestScene } from "../../testing/test_game";
 import type { EventHandler } from "./event_handler";

@@ -1,8 +1,8 @@
 // Offers the waiting events to their handlers, each once a frame.
-import type { Event } from "../../../game_core/events/event";
-import { EventType } from "../../../game_core/model/enums";
-import { describeError } from "../../../platform/describe_error";
-import { platform } from "../../../platform/platform";
+import type { Event } from "#game_core/events/event";
+import { EventType } from "#game_core/model/enums";
+import { describeError } from "#platform/describe_error";
+import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import type { EventHandler } from "./event_handler";
 import type { EventsQueue } from "./events_queue";

@@ -1,5 +1,5 @@
 // What happened to the player and waits for a moment in which it can be shown.
-import type { Event } from "../../../game_core/events/event";
+import type { Event } from "#game_core/events/event";
 
 export class EventsQueue {
   private readonly normal: Event[] = [];

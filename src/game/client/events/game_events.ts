@@ -1,6 +1,6 @@
 // What the player just did or saw, told at once. Sounds, offers and tutorials listen.
-import { Event } from "../../../engine/events/event";
-import type { Scene } from "../../core/scene";
+import { Event } from "#engine/events/event";
+import type { Scene } from "../../core/navigation/scene";
 
 export class GameEvents {
   readonly onRankUp = new Event("rank.up");

@@ -1,5 +1,5 @@
-import { EventType } from "../../../game_core/model/enums";
-import { ReloginWorkflow } from "../../core/relogin_workflow";
+import { EventType } from "#game_core/model/enums";
+import { ReloginWorkflow } from "../../core/login/relogin_workflow";
 import {
   AccountLvlUpHandler,
   ContainerShowModalHandler,

@@ -1,4 +1,4 @@
-import { platform } from "../../../platform/platform";
+import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import { EventNumber } from "./event_number";
 import { EventsDispatcher } from "./events_dispatcher";

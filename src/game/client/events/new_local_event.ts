@@ -1,6 +1,6 @@
-import { Event } from "../../../game_core/events/event";
-import type { EventType } from "../../../game_core/model/enums";
-import { platform } from "../../../platform/platform";
+import { Event } from "#game_core/events/event";
+import type { EventType } from "#game_core/model/enums";
+import { platform } from "#platform/platform";
 import { game } from "../../globals";
 
 /** An event of the client's own; the caller puts it into game.eventsQueue. */

@@ -1,6 +1,6 @@
 // Events that only leave a mark: a badge, a hero who is free again. They are never refused.
-import { EventType, HeroStatus } from "../../../game_core/model/enums";
-import type { NotificationSection } from "../../core/profile_notifications";
+import { EventType, HeroStatus } from "#game_core/model/enums";
+import type { NotificationSection } from "../../core/profile/profile_notifications";
 import { game } from "../../globals";
 import type { EventHandler } from "./event_handler";
 import { newLocalEvent } from "./new_local_event";

@@ -1,4 +1,4 @@
-import { EventType } from "../../../game_core/model/enums";
+import { EventType } from "#game_core/model/enums";
 import { game } from "../../globals";
 import { newLocalEvent } from "./new_local_event";
 

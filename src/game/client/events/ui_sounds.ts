@@ -1,5 +1,5 @@
-import { AudioPlayer } from "../../../engine/audio/audio_player";
-import { Sound } from "../../../game_core/model/enums";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { Sound } from "#game_core/model/enums";
 import type { GameEvents } from "./game_events";
 
 /** Of whatever arguments. */

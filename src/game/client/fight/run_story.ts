@@ -1,5 +1,5 @@
 // Plays a story dialogue over a scene. A client without the player of dialogues goes on without them.
-import type { Scene } from "../../core/scene";
+import type { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 
 /** `onEnd` is called once: at once when there is no such dialogue. */

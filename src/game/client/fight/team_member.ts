@@ -1,6 +1,6 @@
-import type { CharacterLevel } from "../../../game_core/model/character_level";
-import type { PlayerHero } from "../../../game_core/model/player_hero";
-import type { IHeroProvider } from "../../../game_core/model/providers";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { IHeroProvider } from "#game_core/model/providers";
+import type { CharacterLevel } from "#game_core/model/units/character_level";
 
 /** A hero or mob as workflows hand it to the fight and to its lobby; the simulation has its own record. */
 export class TeamMember {

@@ -1,9 +1,9 @@
 // Asset ids, sizes and places that everything around a fight shares.
-import { engine } from "../../../engine/globals";
-import { units } from "../../../engine/units";
-import { Target } from "../../../game_core/model/enums";
-import type { Point } from "../../../platform/geometry";
-import { platform } from "../../../platform/platform";
+import { engine } from "#engine/globals";
+import { units } from "#engine/units";
+import { Target } from "#game_core/model/enums";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { PartyPositions } from "../../player/party_positions";
 
 /** The height in px that fight pictures, particles and models are drawn for. */

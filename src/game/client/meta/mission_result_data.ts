@@ -1,7 +1,7 @@
 // What a fight or a mission has brought. Workflows write it; the result screens read it.
-import type { ConsumableDescription } from "../../../game_core/model/consumable_description";
-import type { Item } from "../../../game_core/model/item";
-import type { PlayerHero } from "../../../game_core/model/player_hero";
+import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
+import type { Item } from "#game_core/model/items/item";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
 
 /** The part that the result screen hands on to the next one. */
 export interface FightResultRewards {

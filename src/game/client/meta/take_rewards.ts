@@ -1,10 +1,10 @@
 // Enters what a mission has brought into the player's records. Money and energy come with every answer's
 // resources and are not counted here.
-import { EventType } from "../../../game_core/model/enums";
-import type { Item } from "../../../game_core/model/item";
-import { SerializationService } from "../../../game_core/serialization/serialization_service";
-import { platform } from "../../../platform/platform";
-import type { AccountRewardsAnswer, HeroRewardAnswer } from "../../core/api";
+import { EventType } from "#game_core/model/enums";
+import type { Item } from "#game_core/model/items/item";
+import type { AccountRewardsAnswer, HeroRewardAnswer } from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import { newLocalEvent } from "../events/new_local_event";
 import type { FightResultRewards, MissionResultData } from "./mission_result_data";

@@ -1,7 +1,7 @@
-import { engine } from "../../../engine/globals";
-import { ColorLayer } from "../../../platform/color_layer";
-import type { SceneNode } from "../../../platform/scene_node";
-import { Scene } from "../../core/scene";
+import { engine } from "#engine/globals";
+import { ColorLayer } from "#platform/nodes/color_layer";
+import type { SceneNode } from "#platform/nodes/scene_node";
+import { Scene } from "../../core/navigation/scene";
 
 const DUSK = { r: 42, g: 30, b: 66 };
 

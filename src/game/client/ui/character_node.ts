@@ -1,11 +1,11 @@
 // One hero or mob outside a fight, drawn like a unit of one. Its owner calls `update` every frame.
 
-import type { AnimationController } from "../../../engine/anim/animation_controller";
-import { platform } from "../../../platform/platform";
-import { RenderTexture } from "../../../platform/render_texture";
-import { SceneNode } from "../../../platform/scene_node";
-import type { Bone } from "../../../platform/skeleton_node";
-import { Sprite } from "../../../platform/sprite";
+import type { AnimationController } from "#engine/anim/animation_controller";
+import { RenderTexture } from "#platform/drawing/render_texture";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { platform } from "#platform/platform";
+import type { Bone } from "#platform/skeleton/skeleton_node";
 import { CharacterStatePanel } from "../../player/objects/visuals/character_state_panel";
 import { HealthBar } from "../../player/objects/visuals/health_bar";
 import { modelTextureSize } from "../../player/objects/visuals/model_texture_size";

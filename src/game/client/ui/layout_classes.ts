@@ -1,5 +1,5 @@
 // The client's classes that layout files may name.
-import { reflect } from "../../../engine/reflect/reflect";
+import { reflect } from "#engine/reflect/reflect";
 import { ContextAwareString } from "../../core/l10n/context_aware_string";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import {
@@ -7,7 +7,7 @@ import {
   type TextParameters,
 } from "../../core/l10n/localized_variable_string";
 import { RawString } from "../../core/l10n/raw_string";
-import { ButtonsFactory } from "./buttons_factory";
+import { ButtonsFactory } from "./buttons/buttons_factory";
 import { WidgetsFactory } from "./widgets_factory";
 
 const setKey = (text: { key: string }, key: string) => {

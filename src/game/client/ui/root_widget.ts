@@ -1,12 +1,12 @@
 // The top of a hub screen's interface: a pane for the screen's own widgets, with the player panel and the back
 // button when asked for.
-import { loadLayout } from "../../../engine/reflect/load_layout";
-import { Context } from "../../../engine/ui/context";
-import { ImageButton } from "../../../engine/ui/image_button";
-import { Widget } from "../../../engine/ui/widget";
-import { platform } from "../../../platform/platform";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Context } from "#engine/ui/context";
+import { ImageButton } from "#engine/ui/image_button";
+import { Widget } from "#engine/ui/widget";
+import { platform } from "#platform/platform";
 import type { ClientClasses } from "../../core/client_classes";
-import type { Scene } from "../../core/scene";
+import type { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 
 export class RootWidget {

@@ -1,18 +1,18 @@
 // What many screens share: ids of pictures that follow from the game's data, places of widgets, power labels.
-import { engine } from "../../../engine/globals";
-import type { Label } from "../../../engine/ui/label";
-import type { Widget } from "../../../engine/ui/widget";
-import { units } from "../../../engine/units";
-import type { FightInfo } from "../../../game_core/campaign/fight_info";
-import type { Point as CampaignPoint } from "../../../game_core/campaign/point";
-import type { ItemDescription } from "../../../game_core/items/item_description";
-import type { AttributeMap } from "../../../game_core/model/attribute";
-import { MissionDifficulty, PointType } from "../../../game_core/model/enums";
-import type { Color, Point } from "../../../platform/geometry";
+import { engine } from "#engine/globals";
+import type { Label } from "#engine/ui/label";
+import type { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import type { Point as CampaignPoint } from "#game_core/campaign/point";
+import type { ItemDescription } from "#game_core/items/item_description";
+import { MissionDifficulty, PointType } from "#game_core/model/enums";
+import type { AttributeMap } from "#game_core/model/units/attribute";
+import type { Color, Point } from "#platform/geometry";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { game } from "../../globals";
-import { EffectChangeNumber } from "./effect_change_number";
-import { NumberFormatter } from "./number_formatter";
+import { EffectChangeNumber } from "./numbers/effect_change_number";
+import { NumberFormatter } from "./numbers/number_formatter";
 
 const ARC_COUNT = 8;
 const GREEN: Color = { r: 33, g: 238, b: 91, a: 255 };

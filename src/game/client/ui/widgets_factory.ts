@@ -1,6 +1,6 @@
-import { ObjectSerializer } from "../../../engine/reflect/object_serializer";
-import { Assets } from "../../../engine/resources/assets";
-import { Widget } from "../../../engine/ui/widget";
+import { ObjectSerializer } from "#engine/reflect/object_serializer";
+import { Assets } from "#engine/resources/assets";
+import { Widget } from "#engine/ui/widget";
 
 /** Builds the layout file `path` with other keys in place of its root's own. */
 export class WidgetsFactory {

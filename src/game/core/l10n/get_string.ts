@@ -1,5 +1,5 @@
 import { strings } from "../../l10n/strings";
-import { Platform } from "../platform";
+import { Platform } from "../platform/platform";
 
 /** The key's text in the player's present language, if there is one. */
 export function getString(key: string): string | undefined {

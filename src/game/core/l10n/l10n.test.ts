@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { ObjectSerializer } from "../../../engine/reflect/object_serializer";
-import { Label } from "../../../engine/ui/label";
+import { ObjectSerializer } from "#engine/reflect/object_serializer";
+import { Label } from "#engine/ui/label";
 import { startTestGame } from "../../testing/test_game";
 import { ContextAwareString } from "./context_aware_string";
 import { LocalizedString } from "./localized_string";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
-import { Dictionary } from "../../../game_core/fight/dictionary";
-import { toValueArray } from "../../../game_core/fight/player_utils";
-import { ParticleSystem } from "../../../platform/particle_system";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { toValueArray } from "#game_core/fight/player_utils";
+import { ParticleSystem } from "#platform/particles/particle_system";
 import type { AbilityTemplate } from "../fight_tables";
 import type { UnitObject } from "../objects/unit_object";
 import { HERO, MOB, startTestPitch, type TestPitch } from "../testing/test_pitch";

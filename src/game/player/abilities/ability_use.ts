@@ -1,6 +1,6 @@
 // One use of an ability: whom it keeps busy, when it strikes and when its caster is free again.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import { platform } from "../../../platform/platform";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { platform } from "#platform/platform";
 import type { IAction } from "../actions/action";
 import { wait } from "../actions/wait";
 import type { TargetUnit } from "../fight_tables";

@@ -1,7 +1,7 @@
 // Strikes a whole party: the effect shows in its middle, where shots fly to as well.
 
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import type { Point } from "../../../platform/geometry";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import type { Point } from "#platform/geometry";
 import { makeParticles } from "../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";

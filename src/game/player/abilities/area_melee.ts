@@ -1,7 +1,7 @@
 // The caster leaps into the middle of a party, strikes and leaps back.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import { callFunc, delayTime, sequence } from "../../../platform/actions/actions";
-import type { Point } from "../../../platform/geometry";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { callFunc, delayTime, sequence } from "#platform/actions/actions";
+import type { Point } from "#platform/geometry";
 import { shake } from "../../client/effects/shake";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";

@@ -1,4 +1,4 @@
-import type { Dictionary } from "../../../game_core/fight/dictionary";
+import type { Dictionary } from "#game_core/fight/dictionary";
 import type { IAction } from "../actions/action";
 import type { IAbilityActionBuilder, TargetUnit } from "../fight_tables";
 import type { UnitObject } from "../objects/unit_object";

@@ -1,7 +1,7 @@
 // Bombs rain on the other party's half of the field, three for each target.
 
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import { PartyLeft, PartyRight } from "../../../game_core/fight/fight_constants";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { PartyLeft, PartyRight } from "#game_core/fight/fight_constants";
 import {
   callFunc,
   delayTime,
@@ -11,11 +11,11 @@ import {
   scaleTo,
   sequence,
   spawn,
-} from "../../../platform/actions/actions";
-import { easeCubicIn } from "../../../platform/actions/easing";
-import type { Point } from "../../../platform/geometry";
-import { platform } from "../../../platform/platform";
-import { Sprite } from "../../../platform/sprite";
+} from "#platform/actions/actions";
+import { easeCubicIn } from "#platform/actions/easing";
+import type { Point } from "#platform/geometry";
+import { Sprite } from "#platform/nodes/sprite";
+import { platform } from "#platform/platform";
 import { loadPicture } from "../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";

@@ -1,8 +1,8 @@
 // The caster jumps to its target, strikes and jumps back.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import { PartyLeft } from "../../../game_core/fight/fight_constants";
-import { callFunc, delayTime, moveBy, sequence } from "../../../platform/actions/actions";
-import { platform } from "../../../platform/platform";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import { callFunc, delayTime, moveBy, sequence } from "#platform/actions/actions";
+import { platform } from "#platform/platform";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";

@@ -1,5 +1,5 @@
 // Lightning strikes each target, and the field shakes.
-import type { ValueArray } from "../../../game_core/fight/value_array";
+import type { ValueArray } from "#game_core/fight/value_array";
 import { shake } from "../../client/effects/shake";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";

@@ -1,4 +1,4 @@
-import type { Dictionary } from "../../../game_core/fight/dictionary";
+import type { Dictionary } from "#game_core/fight/dictionary";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";
 import { sequence } from "../actions/sequence";

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { type HeadlessPlatform, startHeadlessPlatform } from "../../../platform/platform";
+import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
 import type { IAction } from "./action";
 import { delay } from "./delay_action";
 import { exec } from "./exec";

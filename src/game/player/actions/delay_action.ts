@@ -1,4 +1,4 @@
-import { platform } from "../../../platform/platform";
+import { platform } from "#platform/platform";
 import type { IAction } from "./action";
 
 export class DelayAction implements IAction {

@@ -1,6 +1,6 @@
-import { CSpline } from "../../../engine/math/c_spline";
-import type { Point } from "../../../platform/geometry";
-import { platform } from "../../../platform/platform";
+import { CSpline } from "#engine/math/c_spline";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import type { IAction } from "./action";
 
 /** What a move needs of the unit it moves. */

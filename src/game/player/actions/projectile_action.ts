@@ -1,5 +1,5 @@
-import type { Point } from "../../../platform/geometry";
-import { platform } from "../../../platform/platform";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import type { IAction } from "./action";
 
 /** What a flight needs of the shot that flies. */

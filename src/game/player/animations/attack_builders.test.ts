@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { Dictionary } from "../../../game_core/fight/dictionary";
-import { toValueArray } from "../../../game_core/fight/player_utils";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { toValueArray } from "#game_core/fight/player_utils";
 import { game } from "../../globals";
 import type { AttackTemplate } from "../fight_tables";
 import type { UnitObject } from "../objects/unit_object";

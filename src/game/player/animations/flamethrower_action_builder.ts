@@ -1,8 +1,8 @@
 // One flame or beam, stretched from the muzzle to the target.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import { PartyLeft } from "../../../game_core/fight/fight_constants";
-import type { Point } from "../../../platform/geometry";
-import { platform } from "../../../platform/platform";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { SpriteAnimation, type SpriteAnimationRecord } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";

@@ -1,7 +1,7 @@
 // The attacker jumps to its target, strikes and jumps back.
-import { AudioPlayer } from "../../../engine/audio/audio_player";
-import { Sound } from "../../../game_core/model/enums";
-import type { Point } from "../../../platform/geometry";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { Sound } from "#game_core/model/enums";
+import type { Point } from "#platform/geometry";
 import { Config } from "../../core/config";
 import type { IAction } from "../actions/action";
 import { exec } from "../actions/exec";

@@ -1,7 +1,7 @@
 // The attacker shoots from where it stands.
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import { PartyLeft } from "../../../game_core/fight/fight_constants";
-import { callFunc, delayTime, sequence as timed } from "../../../platform/actions/actions";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import { callFunc, delayTime, sequence as timed } from "#platform/actions/actions";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";
 import type { IAction } from "../actions/action";

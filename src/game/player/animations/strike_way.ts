@@ -1,4 +1,4 @@
-import type { Point } from "../../../platform/geometry";
+import type { Point } from "#platform/geometry";
 import type { UnitObject } from "../objects/unit_object";
 
 /** An attacker's way to its target. Moves may be built with its ends before it is known. */

@@ -1,5 +1,5 @@
-import { PartyLeft } from "../../../game_core/fight/fight_constants";
-import type { Point } from "../../../platform/geometry";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import type { Point } from "#platform/geometry";
 import type { IAction } from "../actions/action";
 import { delay as pause } from "../actions/delay_action";
 import { exec } from "../actions/exec";

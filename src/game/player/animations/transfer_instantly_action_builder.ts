@@ -1,4 +1,4 @@
-import type { Point } from "../../../platform/geometry";
+import type { Point } from "#platform/geometry";
 import type { IAction } from "../actions/action";
 import { delay as pause } from "../actions/delay_action";
 import { exec } from "../actions/exec";

@@ -1,6 +1,6 @@
-import { AudioPlayer } from "../../../engine/audio/audio_player";
-import { Sound } from "../../../game_core/model/enums";
-import type { Point } from "../../../platform/geometry";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { Sound } from "#game_core/model/enums";
+import type { Point } from "#platform/geometry";
 import { Config } from "../../core/config";
 import type { IAction } from "../actions/action";
 import { delay as pause } from "../actions/delay_action";

@@ -1,7 +1,7 @@
 // A head of the three-headed boss comes out of the ground, lets the unit leap out of its mouth and sinks back.
-import { AnimationStateListener } from "../../../engine/anim/animation_state_listener";
-import { ClippingNode } from "../../../platform/clipping_node";
-import type { Point } from "../../../platform/geometry";
+import { AnimationStateListener } from "#engine/anim/animation_state_listener";
+import type { Point } from "#platform/geometry";
+import { ClippingNode } from "#platform/nodes/clipping_node";
 import { Utils } from "../../client/fight/utils";
 import { Config } from "../../core/config";
 import { game } from "../../globals";

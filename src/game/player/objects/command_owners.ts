@@ -1,6 +1,6 @@
 // Which kind of played object handles which command. A command that the simulation gains must be
 // entered here, and then handled by its owner, before the project builds again.
-import type { CommandArguments, CommandName } from "../../../game_core/fight/commands_queue";
+import type { CommandArguments, CommandName } from "#game_core/fight/commands_queue";
 import type { Player } from "../player";
 
 export const COMMAND_OWNERS = {

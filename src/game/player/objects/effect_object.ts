@@ -1,10 +1,10 @@
 // One status effect while it lasts: a sound, icons on the panels of those it lies on, and particles.
 
-import { engine } from "../../../engine/globals";
-import type { CommandArguments } from "../../../game_core/fight/commands_queue";
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import type { ParticleSystem } from "../../../platform/particle_system";
-import { platform } from "../../../platform/platform";
+import { engine } from "#engine/globals";
+import type { CommandArguments } from "#game_core/fight/commands_queue";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import type { ParticleSystem } from "#platform/particles/particle_system";
+import { platform } from "#platform/platform";
 import { makeParticles } from "../../client/effects/fight_assets";
 import { Utils } from "../../client/fight/utils";
 import type { TargetUnit } from "../fight_tables";

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { Attribute } from "../../../game_core/model/attribute";
+import { Attribute } from "#game_core/model/units/attribute";
 import { startTestPitch, type TestPitch } from "../testing/test_pitch";
 import { cutIntoCells, healthCellValue } from "./health_cells";
 import { CharacterStatePanel } from "./visuals/character_state_panel";

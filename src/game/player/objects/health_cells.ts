@@ -1,5 +1,5 @@
 // Into how many cells a unit's health is cut: about five for one of average health, more for the strong.
-import type { Attribute } from "../../../game_core/model/attribute";
+import type { Attribute } from "#game_core/model/units/attribute";
 import { HealthBar, type HealthCells } from "./visuals/health_bar";
 
 /** Of levels 1 to 50. */

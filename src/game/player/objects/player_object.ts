@@ -1,9 +1,5 @@
 // What every object has that the simulation's commands address: an id, handlers and events to wait for.
-import type {
-  CommandArguments,
-  CommandName,
-  WaitEvent,
-} from "../../../game_core/fight/commands_queue";
+import type { CommandArguments, CommandName, WaitEvent } from "#game_core/fight/commands_queue";
 import type { Player } from "../player";
 import type { CommandHandler, CommandHandlers, CommandOwner } from "./command_owners";
 

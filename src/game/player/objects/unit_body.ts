@@ -1,11 +1,11 @@
 // A fighter as something that stands on the field: its place, its model and what the model plays.
 // What it does in the fight is said in unit_object.ts.
 
-import type { Dictionary } from "../../../game_core/fight/dictionary";
-import type { TeamMember } from "../../../game_core/fight/team_member";
-import type { Point } from "../../../platform/geometry";
-import type { ParticleSystem } from "../../../platform/particle_system";
-import { platform } from "../../../platform/platform";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import type { TeamMember } from "#game_core/fight/team_member";
+import type { Point } from "#platform/geometry";
+import type { ParticleSystem } from "#platform/particles/particle_system";
+import { platform } from "#platform/platform";
 import type { IAction } from "../actions/action";
 import type { Movable } from "../actions/move_action";
 import type { UnitStage } from "../fight_stage";

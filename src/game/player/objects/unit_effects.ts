@@ -1,6 +1,6 @@
 // Effects that the simulation puts on a unit: particles at a bone, or pictures in turn.
 
-import type { Dictionary } from "../../../game_core/fight/dictionary";
+import type { Dictionary } from "#game_core/fight/dictionary";
 import { makeParticles } from "../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../client/effects/sprite_animation";
 import { Utils } from "../../client/fight/utils";

@@ -1,4 +1,4 @@
-import { platform } from "../../../platform/platform";
+import { platform } from "#platform/platform";
 import { Skeleton } from "../skeleton";
 import type { UnitObject } from "./unit_object";
 

@@ -1,11 +1,11 @@
 // Builds a unit's model, from what the catalogue says about its kind.
 
-import { engine } from "../../../engine/globals";
-import { AttackType } from "../../../game_core/model/enums";
-import { Mob } from "../../../game_core/model/mob";
-import { MobState } from "../../../game_core/model/mob_state";
-import { StatsDatabase } from "../../../game_core/model/stats_database";
-import { platform } from "../../../platform/platform";
+import { engine } from "#engine/globals";
+import { StatsDatabase } from "#game_core/model/databases/stats_database";
+import { AttackType } from "#game_core/model/enums";
+import { Mob } from "#game_core/model/units/mob";
+import { MobState } from "#game_core/model/units/mob_state";
+import { platform } from "#platform/platform";
 import { makeParticles } from "../../client/effects/fight_assets";
 import { Utils } from "../../client/fight/utils";
 import { fightTables, type WeaponController } from "../fight_tables";

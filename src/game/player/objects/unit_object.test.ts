@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
-import type { CommandsQueue } from "../../../game_core/fight/commands_queue";
-import { Dictionary } from "../../../game_core/fight/dictionary";
-import { toValueArray } from "../../../game_core/fight/player_utils";
+import type { CommandsQueue } from "#game_core/fight/commands_queue";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { toValueArray } from "#game_core/fight/player_utils";
 import { exec } from "../actions/exec";
 import { sequence } from "../actions/sequence";
 import { wait } from "../actions/wait";

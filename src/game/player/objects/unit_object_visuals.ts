@@ -1,10 +1,10 @@
 // How one unit attacks, moves and stands: a copy of what the catalogue says about its kind.
-import { Dictionary } from "../../../game_core/fight/dictionary";
-import type { Character } from "../../../game_core/model/character";
-import type { Mob } from "../../../game_core/model/mob";
-import { MobState } from "../../../game_core/model/mob_state";
-import type { PlayerHero } from "../../../game_core/model/player_hero";
-import type { VisualMap } from "../../../game_core/model/visual_map";
+import { Dictionary } from "#game_core/fight/dictionary";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Character } from "#game_core/model/units/character";
+import type { Mob } from "#game_core/model/units/mob";
+import { MobState } from "#game_core/model/units/mob_state";
+import type { VisualMap } from "#game_core/model/units/visual_map";
 import { game } from "../../globals";
 
 export type UnitState = MobState | PlayerHero;

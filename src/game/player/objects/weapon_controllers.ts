@@ -1,5 +1,5 @@
 // What a weapon does at each shot or blow: it moves and sounds.
-import { AudioPlayer } from "../../../engine/audio/audio_player";
+import { AudioPlayer } from "#engine/audio/audio_player";
 import { Utils } from "../../client/fight/utils";
 import type { FightTables, WeaponControllerFactory } from "../fight_tables";
 

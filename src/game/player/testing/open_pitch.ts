@@ -1,12 +1,12 @@
 // The pitch with the game's own models, on a playground page.
-import { Application } from "../../../engine/application";
-import { defaultClientServices } from "../../../engine/client_services";
-import { resetEngine, setClientServices } from "../../../engine/globals";
-import { loadBundles } from "../../../engine/testing/load_bundles";
-import type { Mob } from "../../../game_core/model/mob";
-import { SoundMap } from "../../../game_core/model/sound_map";
-import { ColorLayer } from "../../../platform/color_layer";
-import { platform } from "../../../platform/platform";
+import { Application } from "#engine/application";
+import { defaultClientServices } from "#engine/client_services";
+import { resetEngine, setClientServices } from "#engine/globals";
+import { loadBundles } from "#engine/testing/load_bundles";
+import { SoundMap } from "#game_core/model/sounds/sound_map";
+import type { Mob } from "#game_core/model/units/mob";
+import { ColorLayer } from "#platform/nodes/color_layer";
+import { platform } from "#platform/platform";
 import { FightPitch, startGameData } from "./fight_pitch";
 
 const BUNDLES = [

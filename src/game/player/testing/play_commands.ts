@@ -1,7 +1,7 @@
 // Writes the commands of one attack or ability in the simulation's order.
 
-import { Dictionary } from "../../../game_core/fight/dictionary";
-import { convertAbilityVisuals, toValueArray } from "../../../game_core/fight/player_utils";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { convertAbilityVisuals, toValueArray } from "#game_core/fight/player_utils";
 import { game } from "../../globals";
 import type { FightPitch } from "./fight_pitch";
 

@@ -1,16 +1,13 @@
 // The pitch without a page: small models, no pictures, and frames that the test counts.
-import { setClientServices } from "../../../engine/globals";
-import type {
-  AnimationControllerFile,
-  AnimationStateRecord,
-} from "../../../engine/reflect/layout_file";
-import { Bundle } from "../../../engine/resources/bundle";
-import { startTestStage } from "../../../engine/testing/test_stage";
-import { CharacterLevel } from "../../../game_core/model/character_level";
-import { AttackType } from "../../../game_core/model/enums";
-import { Mob } from "../../../game_core/model/mob";
-import { PlayerHero } from "../../../game_core/model/player_hero";
-import { SoundMap } from "../../../game_core/model/sound_map";
+import { setClientServices } from "#engine/globals";
+import type { AnimationControllerFile, AnimationStateRecord } from "#engine/reflect/layout_file";
+import { Bundle } from "#engine/resources/bundle";
+import { startTestStage } from "#engine/testing/test_stage";
+import { AttackType } from "#game_core/model/enums";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { SoundMap } from "#game_core/model/sounds/sound_map";
+import { CharacterLevel } from "#game_core/model/units/character_level";
+import { Mob } from "#game_core/model/units/mob";
 import { describeUnit } from "../objects/unit_object_visuals";
 import { FightPitch, startGameData } from "./fight_pitch";
 

@@ -1,7 +1,7 @@
-import type { PlayScene } from "../../../tools/playground/play_scene";
+import type { PlayScene } from "#tools/playground/play_scene";
 import { createAndRunDialog } from "../../client/dialogue/create_and_run_dialog";
 import { hasPortal, makeFightSceneConstructionInfo } from "../../client/meta/fight/make_fight";
-import { Navigator } from "../../core/navigator";
+import { Navigator } from "../../core/navigation/navigator";
 import { game } from "../../globals";
 import { FightScene } from "./fight_scene/fight_scene";
 import { findFight, openGame } from "./testing/open_fight";

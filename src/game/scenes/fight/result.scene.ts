@@ -1,5 +1,5 @@
-import type { PlayScene } from "../../../tools/playground/play_scene";
-import { Navigator } from "../../core/navigator";
+import type { PlayScene } from "#tools/playground/play_scene";
+import { Navigator } from "../../core/navigation/navigator";
 import { game } from "../../globals";
 import { FightResultScene } from "./fight_result/fight_result_scene";
 import { openGame } from "./testing/open_fight";

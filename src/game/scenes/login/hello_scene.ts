@@ -1,11 +1,11 @@
 // The first screen: asks how the player wants to log in, and remembers it. On a page he is who the page says he
 // is, so the buttons of the networks, which need the phone's own programs, stay away.
-import { loadLayout } from "../../../engine/reflect/load_layout";
-import { Button } from "../../../engine/ui/button";
-import { Widget } from "../../../engine/ui/widget";
-import { platform } from "../../../platform/platform";
-import { giveRoot } from "../../core/root_of";
-import { Scene } from "../../core/scene";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Widget } from "#engine/ui/widget";
+import { platform } from "#platform/platform";
+import { giveRoot } from "../../core/navigation/root_of";
+import { Scene } from "../../core/navigation/scene";
 import { initLoginSceneUI } from "./init_login_scene_ui";
 import { LoginScene } from "./login_scene";
 

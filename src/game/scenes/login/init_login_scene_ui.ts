@@ -1,11 +1,11 @@
-import { Assets } from "../../../engine/resources/assets";
-import { HorizontalAlignment, VerticalAlignment } from "../../../engine/ui/alignment";
-import { Label } from "../../../engine/ui/label";
-import { Widget } from "../../../engine/ui/widget";
-import { ColorLayer } from "../../../platform/color_layer";
-import { Sprite } from "../../../platform/sprite";
-import { giveRoot } from "../../core/root_of";
-import type { Scene } from "../../core/scene";
+import { Assets } from "#engine/resources/assets";
+import { HorizontalAlignment, VerticalAlignment } from "#engine/ui/alignment";
+import { Label } from "#engine/ui/label";
+import { Widget } from "#engine/ui/widget";
+import { ColorLayer } from "#platform/nodes/color_layer";
+import { Sprite } from "#platform/nodes/sprite";
+import { giveRoot } from "../../core/navigation/root_of";
+import type { Scene } from "../../core/navigation/scene";
 
 /**
  * The splash that stands while a remembered way to log in is taken up again: black, with the game's logo.

@@ -1,18 +1,18 @@
 // The loading screen: stands from the choice of a way to log in to the game's first screen, and says how far the
 // login is.
-import { engine } from "../../../engine/globals";
-import { ColorLayer } from "../../../platform/color_layer";
-import { LabelNode } from "../../../platform/label_node";
-import { platform } from "../../../platform/platform";
-import { clientLog, log } from "../../core/client_log";
+import { engine } from "#engine/globals";
+import { ColorLayer } from "#platform/nodes/color_layer";
+import { platform } from "#platform/platform";
+import { LabelNode } from "#platform/text/label_node";
 import { Config } from "../../core/config";
 import { LocalizedString } from "../../core/l10n/localized_string";
-import { LogFailedStartupCommand } from "../../core/log_failed_startup_command";
-import { LoginWorkflow } from "../../core/login_workflow";
-import { Navigator } from "../../core/navigator";
-import { giveRoot } from "../../core/root_of";
-import { Scene } from "../../core/scene";
-import { TransitionLog } from "../../core/transition_log";
+import { clientLog, log } from "../../core/log/client_log";
+import { LogFailedStartupCommand } from "../../core/log/log_failed_startup_command";
+import { TransitionLog } from "../../core/log/transition_log";
+import { LoginWorkflow } from "../../core/login/login_workflow";
+import { Navigator } from "../../core/navigation/navigator";
+import { giveRoot } from "../../core/navigation/root_of";
+import { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 import { LoginErrorModal } from "../../modals/login_error_modal";
 

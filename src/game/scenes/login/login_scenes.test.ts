@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Context } from "../../../engine/ui/context";
+import { Context } from "#engine/ui/context";
 import { startTestGame } from "../../testing/test_game";
 import type { TestAnswer } from "../../testing/test_server";
 import { HelloScene } from "./hello_scene";

@@ -1,7 +1,7 @@
 // Stands between the login that replaced a lost session and the game's first screen.
-import { Navigator } from "../../core/navigator";
-import { giveRoot } from "../../core/root_of";
-import { Scene } from "../../core/scene";
+import { Navigator } from "../../core/navigation/navigator";
+import { giveRoot } from "../../core/navigation/root_of";
+import { Scene } from "../../core/navigation/scene";
 
 export class RestartScene extends Scene {
   constructor() {

@@ -1,5 +1,5 @@
-import type { PassedPointState } from "../../../game_core/campaign/passed_point_state";
-import type { Point } from "../../../game_core/campaign/point";
+import type { PassedPointState } from "#game_core/campaign/passed_point_state";
+import type { Point } from "#game_core/campaign/point";
 import { game } from "../../globals";
 
 export interface ListedPoint {

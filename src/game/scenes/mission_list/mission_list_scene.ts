@@ -1,20 +1,20 @@
 // A plain list of what the player can do next in the story. It stands in for the dashboard and for the
 // campaign's map, and offers the same calls as the map.
-import { Event } from "../../../engine/events/event";
-import { engine } from "../../../engine/globals";
-import { loadLayout } from "../../../engine/reflect/load_layout";
-import { Button } from "../../../engine/ui/button";
-import { Label } from "../../../engine/ui/label";
-import { ScrollWidget } from "../../../engine/ui/scroll_widget";
-import { Widget } from "../../../engine/ui/widget";
-import { Sound } from "../../../game_core/model/enums";
+import { Event } from "#engine/events/event";
+import { engine } from "#engine/globals";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Label } from "#engine/ui/label";
+import { ScrollWidget } from "#engine/ui/scroll_widget";
+import { Widget } from "#engine/ui/widget";
+import { Sound } from "#game_core/model/enums";
 import { CampaignWorkflow } from "../../client/meta/campaign/campaign_workflow";
 import { attachPlace } from "../../client/ui/attach_place";
 import type { CampaignMapData, CampaignMapPoint } from "../../core/client_classes";
 import { textOf } from "../../core/l10n/get_string";
 import { RawString } from "../../core/l10n/raw_string";
-import { giveRoot } from "../../core/root_of";
-import { Scene } from "../../core/scene";
+import { giveRoot } from "../../core/navigation/root_of";
+import { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 import { fightBundles } from "../fight/fight_scene/fight_bundles";
 import { listPoints } from "./list_points";

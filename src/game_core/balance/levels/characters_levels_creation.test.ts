@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { BalanceValues } from "../../model/balance_values";
-import { Character } from "../../model/character";
+import { Character } from "../../model/units/character";
 import { PowerCalculatorImpl } from "../../rules/power_calculator_impl";
 import { HeroLevelValuesCreation } from "../hero_level_values_creation";
 import { CharactersLevelsCreation } from "./characters_levels_creation";

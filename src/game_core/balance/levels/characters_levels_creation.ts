@@ -1,6 +1,6 @@
 // The stats of every hero at every level, out of one row of numbers a hero.
-import type { Character } from "../../model/character";
-import { CharacterLevel } from "../../model/character_level";
+import type { Character } from "../../model/units/character";
+import { CharacterLevel } from "../../model/units/character_level";
 import { grownValue, MAX_HERO_LEVEL } from "./hero_growth";
 
 /** Health of a plain hero at level 1. */

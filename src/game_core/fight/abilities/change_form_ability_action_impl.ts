@@ -1,4 +1,4 @@
-import { MobState } from "../../model/mob_state";
+import { MobState } from "../../model/units/mob_state";
 import { ActionReplaceUnit } from "../action_replace_unit";
 import type { IAbilityAction } from "../composite/i_ability_action";
 import { Dictionary } from "../dictionary";

@@ -1,4 +1,4 @@
-import type { VisualMap } from "../../model/visual_map";
+import type { VisualMap } from "../../model/units/visual_map";
 import type { Calculator } from "../calculator";
 import type { Ability } from "../composite/ability";
 import { buildAbilityContext } from "../composite/composite_ability";

@@ -1,4 +1,4 @@
-import type { Team } from "../../model/team";
+import type { Team } from "../../model/player/team";
 import type { Calculator } from "../calculator";
 import type { TransferAnimation, UnitPresentation } from "../commands_queue";
 import type { Effect } from "../effects/effect";

@@ -1,8 +1,8 @@
 import type { EffectDescription } from "../../balance/effect_description";
-import type { AbilityDescription } from "../../model/ability_description";
-import type { AbilityVisualConfiguration } from "../../model/ability_visual_configuration";
 import type { AbilityTrigger, AreaAttackType, DamageType, Target } from "../../model/enums";
 import type { PropertyMap, PropertyValue } from "../../model/property_map";
+import type { AbilityDescription } from "../../model/units/ability_description";
+import type { AbilityVisualConfiguration } from "../../model/units/ability_visual_configuration";
 import type { IAbilityPrecondition } from "../abilities/precondition/i_ability_precondition";
 
 /** A unit's own copy of an ability's description; maps, lists and the precondition are shared. */

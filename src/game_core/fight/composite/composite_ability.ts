@@ -1,6 +1,6 @@
 // An ability made of steps, and the formula variables that its steps share.
 import { Utils } from "../../formula/utils";
-import { StatsDatabase } from "../../model/stats_database";
+import { StatsDatabase } from "../../model/databases/stats_database";
 import { abilityVariables } from "../../rules/ability_variables";
 import type { Calculator } from "../calculator";
 import type { Unit } from "../unit";

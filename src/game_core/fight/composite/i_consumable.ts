@@ -1,4 +1,4 @@
-import type { ConsumableDescription } from "../../model/consumable_description";
+import type { ConsumableDescription } from "../../model/items/consumable_description";
 import type { Calculator } from "../calculator";
 import type { Unit } from "../unit";
 

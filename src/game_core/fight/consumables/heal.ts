@@ -1,5 +1,5 @@
 import { Utils } from "../../formula/utils";
-import type { ConsumableDescription } from "../../model/consumable_description";
+import type { ConsumableDescription } from "../../model/items/consumable_description";
 import type { Calculator } from "../calculator";
 import type { IConsumable } from "../composite/i_consumable";
 import type { Unit } from "../unit";

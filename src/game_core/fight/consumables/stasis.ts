@@ -1,6 +1,6 @@
 import { EffectsCreation } from "../../balance/effects_creation";
 import { Utils } from "../../formula/utils";
-import type { ConsumableDescription } from "../../model/consumable_description";
+import type { ConsumableDescription } from "../../model/items/consumable_description";
 import type { Calculator } from "../calculator";
 import type { IConsumable } from "../composite/i_consumable";
 import { EnqueueEffectAction } from "../enqueue_effect_action";

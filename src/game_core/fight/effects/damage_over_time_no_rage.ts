@@ -1,5 +1,5 @@
-import { ModifierType } from "../../model/modifier";
-import { StatsDatabase } from "../../model/stats_database";
+import { StatsDatabase } from "../../model/databases/stats_database";
+import { ModifierType } from "../../model/units/modifier";
 import { UnitModifiers } from "../unit_modifiers";
 import { DamageOverTime } from "./damage_over_time";
 

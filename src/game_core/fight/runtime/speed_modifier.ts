@@ -1,7 +1,7 @@
 // Changes how fast its owner attacks and moves.
 import type { EffectDescription } from "../../balance/effect_description";
-import { ModifierType } from "../../model/modifier";
-import { StatsDatabase } from "../../model/stats_database";
+import { StatsDatabase } from "../../model/databases/stats_database";
+import { ModifierType } from "../../model/units/modifier";
 import type { Calculator } from "../calculator";
 import type { FormulaContext } from "../composite/formula_context";
 import { readNumber, scaleForUnit } from "../description_value";

@@ -1,4 +1,4 @@
-import { StatsDatabase } from "../../model/stats_database";
+import { StatsDatabase } from "../../model/databases/stats_database";
 import type { Unit } from "../unit";
 import { ActionAttack } from "./action_attack";
 import { ATBEvent } from "./atb_event";

@@ -4,13 +4,8 @@ import type { EffectDescription } from "../../balance/effect_description";
 import type { EffectId } from "../../balance/effects";
 import { EffectsCreation } from "../../balance/effects_creation";
 import { Utils } from "../../formula/utils";
-import { AbilityDescription } from "../../model/ability_description";
-import type { AbilityVisualConfiguration } from "../../model/ability_visual_configuration";
-import { Attribute } from "../../model/attribute";
 import { Balance } from "../../model/balance";
 import { BalanceValues } from "../../model/balance_values";
-import { CharacterLevel } from "../../model/character_level";
-import type { ConsumableDescription } from "../../model/consumable_description";
 import {
   type AbilityTrigger,
   AreaAttackType,
@@ -18,11 +13,16 @@ import {
   Target,
   type UnitSpecies,
 } from "../../model/enums";
-import type { HeroLevelValues } from "../../model/hero_level_values";
-import { Mob } from "../../model/mob";
+import type { ConsumableDescription } from "../../model/items/consumable_description";
+import { Team } from "../../model/player/team";
 import type { PropertyValue } from "../../model/property_map";
-import type { SkillDescription } from "../../model/skill_description";
-import { Team } from "../../model/team";
+import { AbilityDescription } from "../../model/units/ability_description";
+import type { AbilityVisualConfiguration } from "../../model/units/ability_visual_configuration";
+import { Attribute } from "../../model/units/attribute";
+import { CharacterLevel } from "../../model/units/character_level";
+import type { HeroLevelValues } from "../../model/units/hero_level_values";
+import { Mob } from "../../model/units/mob";
+import type { SkillDescription } from "../../model/units/skill_description";
 import { StatisticsCollector } from "../../statistics/statistics_collector";
 import { AttackAction } from "../attack_action";
 import { Calculator } from "../calculator";

@@ -1,21 +1,21 @@
 // One mission from its start to its result: the server's leave, one fight after another, what was earned.
 // It goes from fight to fight by itself; a preview and a rest between the fights have no screens yet.
-import { Event } from "../../../../engine/events/event";
-import type { Widget } from "../../../../engine/ui/widget";
-import type { FightInfo } from "../../../../game_core/campaign/fight_info";
-import { Mission } from "../../../../game_core/campaign/mission";
-import type { MissionState } from "../../../../game_core/campaign/mission_state";
-import { SerializationService } from "../../../../game_core/serialization/serialization_service";
-import { platform } from "../../../../platform/platform";
-import type { Id, UnlockedHeroAnswer } from "../../../core/api";
+import { Event } from "#engine/events/event";
+import type { Widget } from "#engine/ui/widget";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import { Mission } from "#game_core/campaign/mission";
+import type { MissionState } from "#game_core/campaign/mission_state";
+import type { Id, UnlockedHeroAnswer } from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { platform } from "#platform/platform";
 import { LocalizedString } from "../../../core/l10n/localized_string";
-import { Navigator } from "../../../core/navigator";
-import { runningScene } from "../../../core/running_scene";
-import { Server } from "../../../core/server";
+import { Navigator } from "../../../core/navigation/navigator";
+import { runningScene } from "../../../core/navigation/running_scene";
+import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
-import { ServerRequestWithModal } from "../../ui/server_request_with_modal";
-import { ShowSuccessFalseModal } from "../../ui/show_success_false_modal";
-import { UserDialog } from "../../ui/user_dialog";
+import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
+import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
+import { UserDialog } from "../../ui/dialogs/user_dialog";
 import { serializeEquippedConsumables } from "../fight/fight_report";
 import { type FightResultRecord, FightWorkflow } from "../fight/fight_workflow";
 import type { MissionResultData } from "../mission_result_data";

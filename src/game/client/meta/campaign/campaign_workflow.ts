@@ -1,16 +1,16 @@
 // Leads through the story: what the player picks among an arc's points is fought, heard or opened, and
 // afterwards he is back among them.
-import { DialogTriggerType, PointType } from "../../../../game_core/model/enums";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import type { PassPointAnswer, UnlockedHeroAnswer } from "../../../core/api";
+import { DialogTriggerType, PointType } from "#game_core/model/enums";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import type { PassPointAnswer, UnlockedHeroAnswer } from "#game_core/proto/api";
 import type { CampaignMap, CampaignMapPoint } from "../../../core/client_classes";
-import { Navigator } from "../../../core/navigator";
-import { Server } from "../../../core/server";
+import { Navigator } from "../../../core/navigation/navigator";
+import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
 import { tellAccountLevel } from "../../events/tell_account_level";
 import { runStory } from "../../fight/run_story";
-import { ServerRequestWithModal } from "../../ui/server_request_with_modal";
-import { ShowSuccessFalseModal } from "../../ui/show_success_false_modal";
+import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
+import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
 import { CampaignMissionWorkflow } from "./campaign_mission_workflow";
 import { openNextArc } from "./open_next_arc";
 

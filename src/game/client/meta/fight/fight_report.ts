@@ -1,8 +1,8 @@
 // What the server is told of a fight, in the texts that it reads.
-import type { Calculator } from "../../../../game_core/fight/calculator";
-import { Value } from "../../../../game_core/fight/value";
-import { SerializationService } from "../../../../game_core/serialization/serialization_service";
-import { encodeBase64 } from "../../../../platform/base64";
+import type { Calculator } from "#game_core/fight/calculator";
+import { Value } from "#game_core/fight/value";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { encodeBase64 } from "#platform/host/base64";
 import { game } from "../../../globals";
 import type { FightResult } from "../../../player/fight_stage";
 

@@ -1,27 +1,27 @@
 // One fight of a mission: from the server's leave to start it, through its stories and its screen, to the
 // server's word on its end. The mission makes one for each fight and decides what follows.
-import { Event } from "../../../../engine/events/event";
-import type { FightInfo } from "../../../../game_core/campaign/fight_info";
-import type { Mission } from "../../../../game_core/campaign/mission";
-import type { Rewards } from "../../../../game_core/campaign/rewards";
-import type { UnlockedHero } from "../../../../game_core/campaign/unlocked_hero";
-import { DialogTriggerType } from "../../../../game_core/model/enums";
-import { SerializationService } from "../../../../game_core/serialization/serialization_service";
-import type { FinishFightAnswer, Id, PointRequest, StartFightAnswer } from "../../../core/api";
-import { error } from "../../../core/client_log";
-import type { CommandResult } from "../../../core/commands_processor";
-import { FinishFightCommand } from "../../../core/finish_fight_command";
+import { Event } from "#engine/events/event";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Rewards } from "#game_core/campaign/rewards";
+import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
+import { DialogTriggerType } from "#game_core/model/enums";
+import type { FinishFightAnswer, Id, PointRequest, StartFightAnswer } from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 import { LocalizedString } from "../../../core/l10n/localized_string";
-import { Navigator } from "../../../core/navigator";
-import { runningScene } from "../../../core/running_scene";
-import { StartFightCommand } from "../../../core/start_fight_command";
+import { error } from "../../../core/log/client_log";
+import { Navigator } from "../../../core/navigation/navigator";
+import { runningScene } from "../../../core/navigation/running_scene";
+import type { CommandResult } from "../../../core/network/commands_processor";
+import { FinishFightCommand } from "../../../core/network/finish_fight_command";
+import { StartFightCommand } from "../../../core/network/start_fight_command";
 import { game } from "../../../globals";
 import type { FightResult } from "../../../player/fight_stage";
 import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import type { FightSceneConstructionInfo } from "../../../scenes/fight/fight_scene/fight_scene_construction_info";
 import { tellAccountLevel } from "../../events/tell_account_level";
 import { runStory } from "../../fight/run_story";
-import { UserDialog } from "../../ui/user_dialog";
+import { UserDialog } from "../../ui/dialogs/user_dialog";
 import { Utils } from "../../ui/utils";
 import {
   serializeEquippedConsumables,

@@ -1,12 +1,12 @@
 // Brings a new hero, or the team that comes to his help, into a fight that runs: when the first hero on the
 // field has lost half of his health.
-import { HeroUnlockType } from "../../../../game_core/campaign/hero_unlock_type";
-import type { UnlockedHero } from "../../../../game_core/campaign/unlocked_hero";
-import { PartyLeft } from "../../../../game_core/fight/fight_constants";
-import { TeamMember } from "../../../../game_core/fight/team_member";
-import { Player } from "../../../../game_core/model/player";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import { platform } from "../../../../platform/platform";
+import { HeroUnlockType } from "#game_core/campaign/hero_unlock_type";
+import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import { TeamMember } from "#game_core/fight/team_member";
+import { Player } from "#game_core/model/player/player";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { platform } from "#platform/platform";
 import { game } from "../../../globals";
 import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import { runStory } from "../../fight/run_story";

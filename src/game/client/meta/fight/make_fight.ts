@@ -1,10 +1,10 @@
 // Fills the record of a campaign fight from the player's state.
-import type { FightInfo } from "../../../../game_core/campaign/fight_info";
-import { HeroUnlockType } from "../../../../game_core/campaign/hero_unlock_type";
-import type { UnlockedHero } from "../../../../game_core/campaign/unlocked_hero";
-import { CalculatorFactory } from "../../../../game_core/fight/calculator/calculator_factory";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import { platform } from "../../../../platform/platform";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import { HeroUnlockType } from "#game_core/campaign/hero_unlock_type";
+import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
+import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { platform } from "#platform/platform";
 import { game } from "../../../globals";
 import { FightSceneConstructionInfo } from "../../../scenes/fight/fight_scene/fight_scene_construction_info";
 import { TeamMember } from "../../fight/team_member";

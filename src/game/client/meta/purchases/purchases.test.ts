@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { platform } from "../../../../platform/platform";
+import { platform } from "#platform/platform";
 import { PurchaseWaitingModal } from "../../../modals/purchase_waiting_modal";
 import { startTestGame } from "../../../testing/test_game";
 import type { TestAnswer } from "../../../testing/test_server";

@@ -1,9 +1,9 @@
 // Sells packs of hard currency for real money: the server opens an order, the page's portal takes the payment,
 // the server confirms the order by the portal's proof. Each portal has a subclass of its own.
-import { Event } from "../../../../engine/events/event";
-import { platform } from "../../../../platform/platform";
-import type { PremiumPack } from "../../../core/api";
-import { Server } from "../../../core/server";
+import { Event } from "#engine/events/event";
+import type { PremiumPack } from "#game_core/proto/api";
+import { platform } from "#platform/platform";
+import { Server } from "../../../core/network/server";
 import { PurchaseWaitingModal } from "../../../modals/purchase_waiting_modal";
 
 const MOST_RETRIES = 3;

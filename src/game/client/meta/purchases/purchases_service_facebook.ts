@@ -1,5 +1,5 @@
 // Prices are kept in hundredths of a US dollar and shown in the player's own currency.
-import { platform } from "../../../../platform/platform";
+import { platform } from "#platform/platform";
 import { Config } from "../../../core/config";
 import { type Order, type PaymentOutcome, PurchasesService } from "./purchases_service";
 

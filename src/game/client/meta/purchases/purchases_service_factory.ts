@@ -1,4 +1,4 @@
-import { platform } from "../../../../platform/platform";
+import { platform } from "#platform/platform";
 import type { PortalWithCallbacks } from "./callback_purchases_service";
 import type { PurchasesService } from "./purchases_service";
 import { type FacebookPortal, PurchasesService_Facebook } from "./purchases_service_facebook";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
-import type { Calculator } from "../../../../game_core/fight/calculator";
-import type { UnitPresentation } from "../../../../game_core/fight/commands_queue";
-import { Dictionary } from "../../../../game_core/fight/dictionary";
+import type { Calculator } from "#game_core/fight/calculator";
+import type { UnitPresentation } from "#game_core/fight/commands_queue";
+import { Dictionary } from "#game_core/fight/dictionary";
 import { game } from "../../../globals";
 import { describeMob, HERO, MOB, startTestPitch, type TestPitch } from "../../testing/test_pitch";
 import type { ForemotherUnitObject } from "./foremother_unit_object";

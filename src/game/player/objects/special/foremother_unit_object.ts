@@ -1,9 +1,9 @@
 // The body of the boss with the tentacles: it shuts an eye with every eighth of its health.
 
-import { Event } from "../../../../engine/events/event";
-import type { CommandArguments } from "../../../../game_core/fight/commands_queue";
-import type { Point } from "../../../../platform/geometry";
-import type { Slot } from "../../../../platform/skeleton_node";
+import { Event } from "#engine/events/event";
+import type { CommandArguments } from "#game_core/fight/commands_queue";
+import type { Point } from "#platform/geometry";
+import type { Slot } from "#platform/skeleton/skeleton_node";
 import { makeParticles } from "../../../client/effects/fight_assets";
 import { shake } from "../../../client/effects/shake";
 import { Utils } from "../../../client/fight/utils";

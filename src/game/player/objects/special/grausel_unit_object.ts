@@ -1,10 +1,10 @@
 // A mech that the fight knows as three units under one id: the body and the two guns on its arms.
-import type { CommandArguments } from "../../../../game_core/fight/commands_queue";
-import { Dictionary } from "../../../../game_core/fight/dictionary";
-import { TeamMember } from "../../../../game_core/fight/team_member";
-import { MobState } from "../../../../game_core/model/mob_state";
-import { StatsDatabase } from "../../../../game_core/model/stats_database";
-import type { Point } from "../../../../platform/geometry";
+import type { CommandArguments } from "#game_core/fight/commands_queue";
+import { Dictionary } from "#game_core/fight/dictionary";
+import { TeamMember } from "#game_core/fight/team_member";
+import { StatsDatabase } from "#game_core/model/databases/stats_database";
+import { MobState } from "#game_core/model/units/mob_state";
+import type { Point } from "#platform/geometry";
 import { Utils } from "../../../client/fight/utils";
 import { game } from "../../../globals";
 import type { Player } from "../../player";

@@ -1,9 +1,9 @@
 // A hatch in the floor under a slot. It belongs to the field and opens once.
 
-import type { Dictionary } from "../../../../game_core/fight/dictionary";
-import { toValueArray } from "../../../../game_core/fight/player_utils";
-import { SceneNode } from "../../../../platform/scene_node";
-import { Sprite } from "../../../../platform/sprite";
+import type { Dictionary } from "#game_core/fight/dictionary";
+import { toValueArray } from "#game_core/fight/player_utils";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../../client/effects/sprite_animation";
 import type { Player } from "../../player";

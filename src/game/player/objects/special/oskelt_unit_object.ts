@@ -1,4 +1,4 @@
-import { Event } from "../../../../engine/events/event";
+import { Event } from "#engine/events/event";
 import { fightTables } from "../../fight_tables";
 import { UnitObject } from "../unit_object";
 

@@ -1,4 +1,4 @@
-import type { Point } from "../../../../platform/geometry";
+import type { Point } from "#platform/geometry";
 import { UnitObject } from "../unit_object";
 
 /** Rooted below and to the right of what is seen; its model reaches into the field. */

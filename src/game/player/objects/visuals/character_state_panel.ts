@@ -1,19 +1,12 @@
 // What floats over a unit: its bars, its level, the icons of its effects and of the ability it prepares.
 
-import {
-  delayTime,
-  moveTo,
-  removeSelf,
-  scaleTo,
-  sequence,
-  spawn,
-} from "../../../../platform/actions/actions";
-import { easeBackIn } from "../../../../platform/actions/easing";
-import { LabelNode } from "../../../../platform/label_node";
-import { platform } from "../../../../platform/platform";
-import { SceneNode } from "../../../../platform/scene_node";
-import type { Bone } from "../../../../platform/skeleton_node";
-import { Sprite } from "../../../../platform/sprite";
+import { delayTime, moveTo, removeSelf, scaleTo, sequence, spawn } from "#platform/actions/actions";
+import { easeBackIn } from "#platform/actions/easing";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import { platform } from "#platform/platform";
+import type { Bone } from "#platform/skeleton/skeleton_node";
+import { LabelNode } from "#platform/text/label_node";
 import { loadPicture } from "../../../client/effects/fight_assets";
 import type { IAction } from "../../actions/action";
 import { Parallel } from "../../actions/parallel";

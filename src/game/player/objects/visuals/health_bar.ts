@@ -1,8 +1,8 @@
 // A bar made of cells: health, or a shield that stands in for it.
 
-import type { Rect } from "../../../../platform/geometry";
-import { SceneNode } from "../../../../platform/scene_node";
-import { Sprite } from "../../../../platform/sprite";
+import type { Rect } from "#platform/geometry";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 
 export interface HealthCells {

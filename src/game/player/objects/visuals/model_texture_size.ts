@@ -1,4 +1,4 @@
-import type { Size } from "../../../../platform/geometry";
+import type { Size } from "#platform/geometry";
 
 /** Room for arms, weapons and leaps around a standing model. */
 const ROOM_X = 2.8;

@@ -1,20 +1,20 @@
 // A unit on the screen. Its model is drawn into a picture of its own every frame, so that outlines and
 // tints act on it as a whole; around the picture stand shadow, status panels, weapons and effects.
 
-import type { AnimationController } from "../../../../engine/anim/animation_controller";
-import { AnimationStateListener } from "../../../../engine/anim/animation_state_listener";
-import { ClippingNode } from "../../../../platform/clipping_node";
-import type { Point } from "../../../../platform/geometry";
-import type { ParticleSystem } from "../../../../platform/particle_system";
-import { platform } from "../../../../platform/platform";
-import { RenderTexture } from "../../../../platform/render_texture";
-import { SceneNode } from "../../../../platform/scene_node";
-import type { Bone } from "../../../../platform/skeleton_node";
-import { Sprite } from "../../../../platform/sprite";
+import type { AnimationController } from "#engine/anim/animation_controller";
+import { AnimationStateListener } from "#engine/anim/animation_state_listener";
+import { RenderTexture } from "#platform/drawing/render_texture";
+import type { Point } from "#platform/geometry";
+import { ClippingNode } from "#platform/nodes/clipping_node";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
+import type { ParticleSystem } from "#platform/particles/particle_system";
+import { platform } from "#platform/platform";
+import type { Bone } from "#platform/skeleton/skeleton_node";
 import { loadPicture, makeParticles } from "../../../client/effects/fight_assets";
 import { Utils } from "../../../client/fight/utils";
-import { TextureDefaultEffect } from "../../../client/ui/texture_default_effect";
-import type { TextureEffect } from "../../../client/ui/texture_effect";
+import { TextureDefaultEffect } from "../../../client/ui/render_targets/texture_default_effect";
+import type { TextureEffect } from "../../../client/ui/render_targets/texture_effect";
 import { Skeleton } from "../../skeleton";
 import { CharacterStatePanel } from "./character_state_panel";
 import type { BarImages, HealthCells } from "./health_bar";

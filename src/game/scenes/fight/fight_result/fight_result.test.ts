@@ -1,17 +1,17 @@
 import { beforeEach, expect, test } from "vitest";
-import { Label } from "../../../../engine/ui/label";
-import type { ProgressBar } from "../../../../engine/ui/progress_bar";
-import { TextButton } from "../../../../engine/ui/text_button";
-import type { Widget } from "../../../../engine/ui/widget";
-import { HeroLevelProgression } from "../../../../game_core/model/hero_level_progression";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import { record } from "../../../../game_core/model/record";
+import { Label } from "#engine/ui/label";
+import type { ProgressBar } from "#engine/ui/progress_bar";
+import { TextButton } from "#engine/ui/text_button";
+import type { Widget } from "#engine/ui/widget";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { record } from "#game_core/model/record";
+import { HeroLevelProgression } from "#game_core/model/units/hero_level_progression";
 import { GameEvents } from "../../../client/events/game_events";
 import type {
   FightResultRewards,
   MissionResultData,
 } from "../../../client/meta/mission_result_data";
-import { Navigator } from "../../../core/navigator";
+import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
 import { HERO } from "../../../player/testing/test_pitch";
 import { startFightData } from "../testing/start_test_fight";

@@ -1,10 +1,10 @@
 // What moves on the result screen: first the rewards, one after another, then each hero's experience.
-import { AudioPlayer } from "../../../../engine/audio/audio_player";
-import { Label } from "../../../../engine/ui/label";
-import type { ProgressBar } from "../../../../engine/ui/progress_bar";
-import type { Widget } from "../../../../engine/ui/widget";
-import { HeroStatus, Sound } from "../../../../game_core/model/enums";
-import type { PlayerHero } from "../../../../game_core/model/player_hero";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { Label } from "#engine/ui/label";
+import type { ProgressBar } from "#engine/ui/progress_bar";
+import type { Widget } from "#engine/ui/widget";
+import { HeroStatus, Sound } from "#game_core/model/enums";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { HeroProgress } from "../../../client/meta/mission_result_data";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 import { game } from "../../../globals";

@@ -1,28 +1,28 @@
 // The end of a mission or of an arena fight: the heroes on their podiums, what they learnt and earned.
-import { Event } from "../../../../engine/events/event";
-import { engine } from "../../../../engine/globals";
-import { loadLayout } from "../../../../engine/reflect/load_layout";
-import { ButtonState } from "../../../../engine/ui/button";
-import { HorizontalLayout } from "../../../../engine/ui/horizontal_layout";
-import { Image } from "../../../../engine/ui/image";
-import { Label } from "../../../../engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "../../../../engine/ui/selective_touches_interception_strategy";
-import { SizePolicy } from "../../../../engine/ui/size_policy";
-import type { TextButton } from "../../../../engine/ui/text_button";
-import { Widget } from "../../../../engine/ui/widget";
-import { units } from "../../../../engine/units";
-import { Sound } from "../../../../game_core/model/enums";
+import { Event } from "#engine/events/event";
+import { engine } from "#engine/globals";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { ButtonState } from "#engine/ui/button";
+import { HorizontalLayout } from "#engine/ui/horizontal_layout";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
+import { SizePolicy } from "#engine/ui/size_policy";
+import type { TextButton } from "#engine/ui/text_button";
+import { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import { Sound } from "#game_core/model/enums";
 import type {
   FightResultRewards,
   MissionResultData,
 } from "../../../client/meta/mission_result_data";
 import { attachPlace } from "../../../client/ui/attach_place";
-import { ButtonsFactory } from "../../../client/ui/buttons_factory";
+import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
 import { Utils } from "../../../client/ui/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
-import { giveRoot } from "../../../core/root_of";
-import { Scene } from "../../../core/scene";
-import { TransitionLog } from "../../../core/transition_log";
+import { TransitionLog } from "../../../core/log/transition_log";
+import { giveRoot } from "../../../core/navigation/root_of";
+import { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
 import {
   CharacterNodesController,

@@ -1,6 +1,6 @@
 // The movements of the result screen, each with its own delay.
-import { CSpline } from "../../../../engine/math/c_spline";
-import type { Widget } from "../../../../engine/ui/widget";
+import { CSpline } from "#engine/math/c_spline";
+import type { Widget } from "#engine/ui/widget";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 
 // Scales over the time of a movement, from 0 to 1.

@@ -1,18 +1,11 @@
 // Lets the player pick one of the abilities that a single slot offers. The fight stands still meanwhile.
-import { Event } from "../../../../engine/events/event";
-import { engine } from "../../../../engine/globals";
-import {
-  delayTime,
-  fadeIn,
-  moveTo,
-  scaleTo,
-  sequence,
-  spawn,
-} from "../../../../platform/actions/actions";
-import { easeBackOut, easeSineInOut } from "../../../../platform/actions/easing";
-import { ImageButton } from "../../../../platform/image_button";
-import { SceneNode } from "../../../../platform/scene_node";
-import { Sprite } from "../../../../platform/sprite";
+import { Event } from "#engine/events/event";
+import { engine } from "#engine/globals";
+import { delayTime, fadeIn, moveTo, scaleTo, sequence, spawn } from "#platform/actions/actions";
+import { easeBackOut, easeSineInOut } from "#platform/actions/easing";
+import { ImageButton } from "#platform/nodes/image_button";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 import { game } from "../../../globals";
 import type { FightStage } from "../../../player/fight_stage";

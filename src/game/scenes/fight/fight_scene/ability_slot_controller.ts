@@ -1,9 +1,9 @@
 // The ability of one hero: ready when the rage suffices, nothing disables it and it has cooled down.
-import type { Event } from "../../../../engine/events/event";
-import type { Button } from "../../../../engine/ui/button";
-import { Image } from "../../../../engine/ui/image";
-import { Label } from "../../../../engine/ui/label";
-import type { Ability } from "../../../../game_core/fight/composite/ability";
+import type { Event } from "#engine/events/event";
+import type { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import type { Ability } from "#game_core/fight/composite/ability";
 import { loadPicture } from "../../../client/effects/fight_assets";
 
 export class AbilitySlotController {

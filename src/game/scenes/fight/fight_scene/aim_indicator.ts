@@ -6,10 +6,10 @@ import {
   repeatForever,
   scaleTo,
   sequence,
-} from "../../../../platform/actions/actions";
-import { easeSineInOut } from "../../../../platform/actions/easing";
-import { SceneNode } from "../../../../platform/scene_node";
-import { Sprite } from "../../../../platform/sprite";
+} from "#platform/actions/actions";
+import { easeSineInOut } from "#platform/actions/easing";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 
 const GROW_SECONDS = 0.2;

@@ -1,10 +1,10 @@
 // One consumable that the player has brought along. It can be used once in a fight.
-import type { Event } from "../../../../engine/events/event";
-import { Image } from "../../../../engine/ui/image";
-import { ImageButton } from "../../../../engine/ui/image_button";
-import type { Widget } from "../../../../engine/ui/widget";
-import type { ConsumableDescription } from "../../../../game_core/model/consumable_description";
-import type { Target } from "../../../../game_core/model/enums";
+import type { Event } from "#engine/events/event";
+import { Image } from "#engine/ui/image";
+import { ImageButton } from "#engine/ui/image_button";
+import type { Widget } from "#engine/ui/widget";
+import type { Target } from "#game_core/model/enums";
+import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import { loadPicture } from "../../../client/effects/fight_assets";
 
 export class ConsumableSlotController {

@@ -1,12 +1,12 @@
 // Puts together what lies over the field: slots, pause button, rage bars.
-import { Event } from "../../../../engine/events/event";
-import { loadLayout } from "../../../../engine/reflect/load_layout";
-import type { Button } from "../../../../engine/ui/button";
-import { Image } from "../../../../engine/ui/image";
-import { ImageButton } from "../../../../engine/ui/image_button";
-import { SizePolicy } from "../../../../engine/ui/size_policy";
-import { Widget } from "../../../../engine/ui/widget";
-import { ButtonsFactory } from "../../../client/ui/buttons_factory";
+import { Event } from "#engine/events/event";
+import { loadLayout } from "#engine/reflect/load_layout";
+import type { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
+import { ImageButton } from "#engine/ui/image_button";
+import { SizePolicy } from "#engine/ui/size_policy";
+import { Widget } from "#engine/ui/widget";
+import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
 import { AbilitySlotController } from "./ability_slot_controller";
 import { ConsumableSlotController } from "./consumable_slot_controller";
 import { FightUIController } from "./fight_ui_controller";

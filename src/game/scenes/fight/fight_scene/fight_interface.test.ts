@@ -1,9 +1,9 @@
 // Rage bars, popup texts, introductions.
 import { expect, test } from "vitest";
-import { Button } from "../../../../engine/ui/button";
-import { DefaultTouchesInterceptionStrategy } from "../../../../engine/ui/default_touches_interception_strategy";
-import type { Label } from "../../../../engine/ui/label";
-import { Widget } from "../../../../engine/ui/widget";
+import { Button } from "#engine/ui/button";
+import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
+import type { Label } from "#engine/ui/label";
+import { Widget } from "#engine/ui/widget";
 import { RawString } from "../../../core/l10n/raw_string";
 import { MOB } from "../../../player/testing/test_pitch";
 import { startTestFight } from "../testing/start_test_fight";

@@ -1,10 +1,10 @@
 // Numbers and words that rise over the field and fade: damage, healing, the name of an ability.
-import { CSpline } from "../../../../engine/math/c_spline";
-import { HorizontalAlignment, VerticalAlignment } from "../../../../engine/ui/alignment";
-import { Label } from "../../../../engine/ui/label";
-import type { TextStyle, TextValue } from "../../../../engine/ui/text_style";
-import type { Widget } from "../../../../engine/ui/widget";
-import type { Color, Point } from "../../../../platform/geometry";
+import { CSpline } from "#engine/math/c_spline";
+import { HorizontalAlignment, VerticalAlignment } from "#engine/ui/alignment";
+import { Label } from "#engine/ui/label";
+import type { TextStyle, TextValue } from "#engine/ui/text_style";
+import type { Widget } from "#engine/ui/widget";
+import type { Color, Point } from "#platform/geometry";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 
 // Over the popup's life, from 0 to 1.

@@ -1,12 +1,12 @@
 // What happens before the first blow: the teams, the warm-up.
 import { expect, test } from "vitest";
-import { Value } from "../../../../game_core/fight/value";
-import { ValueArray } from "../../../../game_core/fight/value_array";
-import { CharacterLevel } from "../../../../game_core/model/character_level";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import type { VisualMap } from "../../../../game_core/model/visual_map";
-import { VisualsConfiguration } from "../../../../game_core/model/visuals_configuration";
-import { platform } from "../../../../platform/platform";
+import { Value } from "#game_core/fight/value";
+import { ValueArray } from "#game_core/fight/value_array";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { CharacterLevel } from "#game_core/model/units/character_level";
+import type { VisualMap } from "#game_core/model/units/visual_map";
+import { VisualsConfiguration } from "#game_core/model/units/visuals_configuration";
+import { platform } from "#platform/platform";
 import { TeamMember } from "../../../client/fight/team_member";
 import { game } from "../../../globals";
 import { HERO, MOB } from "../../../player/testing/test_pitch";

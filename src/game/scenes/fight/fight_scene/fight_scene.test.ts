@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { Button } from "../../../../engine/ui/button";
-import { Navigator } from "../../../core/navigator";
+import { Button } from "#engine/ui/button";
+import { Navigator } from "../../../core/navigation/navigator";
 import { startTestFight, type TestFight } from "../testing/start_test_fight";
 
 const press = ({ scene }: TestFight, name: string) => {

@@ -1,19 +1,19 @@
 // The screen of one fight that the player plays by hand. Each frame the command player shows what the
 // simulation has queued; only when nothing is left to show does the simulation go on.
-import { Event } from "../../../../engine/events/event";
-import { engine } from "../../../../engine/globals";
-import type { Mission } from "../../../../game_core/campaign/mission";
-import type { Calculator } from "../../../../game_core/fight/calculator";
-import { Sound } from "../../../../game_core/model/enums";
-import { platform } from "../../../../platform/platform";
-import { SceneNode } from "../../../../platform/scene_node";
+import { Event } from "#engine/events/event";
+import { engine } from "#engine/globals";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Calculator } from "#game_core/fight/calculator";
+import { Sound } from "#game_core/model/enums";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { platform } from "#platform/platform";
 import { runStory } from "../../../client/fight/run_story";
 import { attachPlace } from "../../../client/ui/attach_place";
 import { Utils } from "../../../client/ui/utils";
-import { error, log } from "../../../core/client_log";
 import { Config } from "../../../core/config";
-import { Navigator } from "../../../core/navigator";
-import { TransitionLog } from "../../../core/transition_log";
+import { error, log } from "../../../core/log/client_log";
+import { TransitionLog } from "../../../core/log/transition_log";
+import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
 import { FightErrorModal } from "../../../modals/fight_error_modal";
 import type { FightResult } from "../../../player/fight_stage";

@@ -1,13 +1,13 @@
 // All that a fight's screen is told: which fight, who takes part with what, and whom to tell its end.
-import type { FightInfo } from "../../../../game_core/campaign/fight_info";
-import type { Mission } from "../../../../game_core/campaign/mission";
-import type { Calculator } from "../../../../game_core/fight/calculator";
-import { TeamMember as FightUnit } from "../../../../game_core/fight/team_member";
-import { MobState } from "../../../../game_core/model/mob_state";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import { Team } from "../../../../game_core/model/team";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import type { Mission } from "#game_core/campaign/mission";
+import type { Calculator } from "#game_core/fight/calculator";
+import { TeamMember as FightUnit } from "#game_core/fight/team_member";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { Team } from "#game_core/model/player/team";
+import { MobState } from "#game_core/model/units/mob_state";
 import type { TeamMember } from "../../../client/fight/team_member";
-import { error, log } from "../../../core/client_log";
+import { error, log } from "../../../core/log/client_log";
 import { game } from "../../../globals";
 
 /** By place: what a slot holds, an empty slot (no id), or nothing at all. */

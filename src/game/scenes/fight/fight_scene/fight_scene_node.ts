@@ -1,6 +1,6 @@
 // The field: units, and the effects that the fight puts among them.
-import { SceneNode } from "../../../../platform/scene_node";
-import { pauseSubtree } from "../../../../platform/subtree_pause";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { pauseSubtree } from "#platform/nodes/subtree_pause";
 import type { UnitsRoot } from "../../../player/fight_stage";
 import type { UnitObject } from "../../../player/objects/unit_object";
 import type { UnitNode } from "../../../player/objects/visuals/unit_node";

@@ -1,11 +1,11 @@
 // The menu over the halted fight: leave, go on, sound.
-import type { Event } from "../../../../engine/events/event";
-import { loadLayout } from "../../../../engine/reflect/load_layout";
-import { Button } from "../../../../engine/ui/button";
-import { Frame } from "../../../../engine/ui/frame";
-import { SizePolicy } from "../../../../engine/ui/size_policy";
-import { Widget } from "../../../../engine/ui/widget";
-import { CreateAudioToggle } from "../../../client/ui/audio_toggle";
+import type { Event } from "#engine/events/event";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Frame } from "#engine/ui/frame";
+import { SizePolicy } from "#engine/ui/size_policy";
+import { Widget } from "#engine/ui/widget";
+import { CreateAudioToggle } from "../../../client/ui/buttons/audio_toggle";
 
 export function makeFightScenePauseMenu(quit: Event, back: Event): Widget {
   const menu = loadLayout("ui:fight/fight_scene/fight_menu.json");

@@ -1,14 +1,14 @@
 // What lies over the field, and what the fight and the tutorials ask of it. fight_scene.ts runs the fight.
-import { Event } from "../../../../engine/events/event";
-import type { Widget } from "../../../../engine/ui/widget";
-import { units } from "../../../../engine/units";
-import type { Ability } from "../../../../game_core/fight/composite/ability";
-import { PartyLeft } from "../../../../game_core/fight/fight_constants";
-import type { ConsumableDescription } from "../../../../game_core/model/consumable_description";
-import type { Action } from "../../../../platform/actions/action";
-import type { Point } from "../../../../platform/geometry";
-import { giveRoot } from "../../../core/root_of";
-import { Scene } from "../../../core/scene";
+import { Event } from "#engine/events/event";
+import type { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import type { Ability } from "#game_core/fight/composite/ability";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
+import type { Action } from "#platform/actions/action";
+import type { Point } from "#platform/geometry";
+import { giveRoot } from "../../../core/navigation/root_of";
+import { Scene } from "../../../core/navigation/scene";
 import type { ShownText } from "../../../player/fight_stage";
 import type { AbilitySlotController } from "./ability_slot_controller";
 import type { ConsumableSlotController } from "./consumable_slot_controller";

@@ -1,15 +1,15 @@
 // What moves in the fight's interface: the rage bars and the popup texts. It goes on while the fight is paused.
-import { loadLayout } from "../../../../engine/reflect/load_layout";
-import { Image } from "../../../../engine/ui/image";
-import { Label } from "../../../../engine/ui/label";
-import { ProgressBar } from "../../../../engine/ui/progress_bar";
-import { SizePolicy } from "../../../../engine/ui/size_policy";
-import type { TextValue } from "../../../../engine/ui/text_style";
-import type { Widget } from "../../../../engine/ui/widget";
-import { units } from "../../../../engine/units";
-import { PartyLeft, PartyRight } from "../../../../game_core/fight/fight_constants";
-import type { Action } from "../../../../platform/actions/action";
-import type { Point } from "../../../../platform/geometry";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { ProgressBar } from "#engine/ui/progress_bar";
+import { SizePolicy } from "#engine/ui/size_policy";
+import type { TextValue } from "#engine/ui/text_style";
+import type { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import { PartyLeft, PartyRight } from "#game_core/fight/fight_constants";
+import type { Action } from "#platform/actions/action";
+import type { Point } from "#platform/geometry";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 import { Utils } from "../../../client/ui/utils";
 import { FightPopupText } from "./fight_popup_text";

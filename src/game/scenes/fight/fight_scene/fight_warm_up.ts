@@ -1,11 +1,11 @@
 // Before a fight runs: fetches the pictures that the fighters' attacks and abilities show, and the sounds.
-import { engine } from "../../../../engine/globals";
-import type { TeamMember } from "../../../../game_core/fight/team_member";
-import { ValueArray } from "../../../../game_core/fight/value_array";
-import type { Team } from "../../../../game_core/model/team";
-import type { VisualMap } from "../../../../game_core/model/visual_map";
-import type { VisualsConfiguration } from "../../../../game_core/model/visuals_configuration";
-import { platform } from "../../../../platform/platform";
+import { engine } from "#engine/globals";
+import type { TeamMember } from "#game_core/fight/team_member";
+import { ValueArray } from "#game_core/fight/value_array";
+import type { Team } from "#game_core/model/player/team";
+import type { VisualMap } from "#game_core/model/units/visual_map";
+import type { VisualsConfiguration } from "#game_core/model/units/visuals_configuration";
+import { platform } from "#platform/platform";
 import { game } from "../../../globals";
 
 /** The units' own shots and hits; flares come later in a fight than its first blow. */

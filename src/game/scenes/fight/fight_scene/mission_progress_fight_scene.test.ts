@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { FightInfo } from "../../../../game_core/campaign/fight_info";
+import { FightInfo } from "#game_core/campaign/fight_info";
 import { TeamMember } from "../../../client/fight/team_member";
-import { Navigator } from "../../../core/navigator";
+import { Navigator } from "../../../core/navigation/navigator";
 import { MOB } from "../../../player/testing/test_pitch";
 import { startFightData } from "../testing/start_test_fight";
 import { FightSceneConstructionInfo } from "./fight_scene_construction_info";

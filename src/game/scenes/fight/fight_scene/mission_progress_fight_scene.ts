@@ -1,12 +1,12 @@
 // The stage on which an unfinished mission is taken up again: the team walks in and waits for the next fight.
 
-import { engine } from "../../../../engine/globals";
-import { PartyLeft } from "../../../../game_core/fight/fight_constants";
-import { Sound } from "../../../../game_core/model/enums";
+import { engine } from "#engine/globals";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import { Sound } from "#game_core/model/enums";
 import { attachPlace } from "../../../client/ui/attach_place";
 import { Utils } from "../../../client/ui/utils";
-import { giveRoot } from "../../../core/root_of";
-import { Scene } from "../../../core/scene";
+import { giveRoot } from "../../../core/navigation/root_of";
+import { Scene } from "../../../core/navigation/scene";
 import type { UnitStage } from "../../../player/fight_stage";
 import { fightTables } from "../../../player/fight_tables";
 import { UnitObject } from "../../../player/objects/unit_object";

@@ -1,8 +1,8 @@
 // The gate at the enemies' edge through which minions come.
-import { units } from "../../../../engine/units";
-import { removeSelf, scaleTo, sequence } from "../../../../platform/actions/actions";
-import type { SceneNode } from "../../../../platform/scene_node";
-import { Sprite } from "../../../../platform/sprite";
+import { units } from "#engine/units";
+import { removeSelf, scaleTo, sequence } from "#platform/actions/actions";
+import type { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 
 /** Units step out between both halves: these lie below and above all their layers. */

@@ -1,7 +1,7 @@
 // What a press on an ability or a consumable starts: perhaps a choice between abilities, then the choice
 // of targets, and at last the order to the simulation. The next press cancels what is open.
-import { MaxRage, PartyLeft } from "../../../../game_core/fight/fight_constants";
-import { ValueArray } from "../../../../game_core/fight/value_array";
+import { MaxRage, PartyLeft } from "#game_core/fight/fight_constants";
+import { ValueArray } from "#game_core/fight/value_array";
 import { Utils } from "../../../client/fight/utils";
 import { game } from "../../../globals";
 import type { UnitObject } from "../../../player/objects/unit_object";

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { ImageButton } from "../../../../engine/ui/image_button";
-import { Widget } from "../../../../engine/ui/widget";
-import { Value } from "../../../../game_core/fight/value";
-import { ValueArray } from "../../../../game_core/fight/value_array";
-import { Target as TargetType } from "../../../../game_core/model/enums";
+import { ImageButton } from "#engine/ui/image_button";
+import { Widget } from "#engine/ui/widget";
+import { Value } from "#game_core/fight/value";
+import { ValueArray } from "#game_core/fight/value_array";
+import { Target as TargetType } from "#game_core/model/enums";
 import { game } from "../../../globals";
 import { HERO, MOB } from "../../../player/testing/test_pitch";
 import { startTestFight, type TestFight } from "../testing/start_test_fight";

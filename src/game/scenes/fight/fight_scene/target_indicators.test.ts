@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import type { Point } from "../../../../platform/geometry";
-import { ScreenTouch } from "../../../../platform/input";
+import type { Point } from "#platform/geometry";
+import { ScreenTouch } from "#platform/input/input";
 import { Target } from "../../../player/target";
 import { startTestPitch } from "../../../player/testing/test_pitch";
 import { TargetIndicators } from "./target_indicators";

@@ -1,10 +1,10 @@
 // The marks of all possible targets. A tap that begins and ends on the same one chooses it.
-import { Event } from "../../../../engine/events/event";
-import { PartyLeft } from "../../../../game_core/fight/fight_constants";
-import type { Point, Size } from "../../../../platform/geometry";
-import type { TouchListener } from "../../../../platform/input";
-import { platform } from "../../../../platform/platform";
-import { SceneNode } from "../../../../platform/scene_node";
+import { Event } from "#engine/events/event";
+import { PartyLeft } from "#game_core/fight/fight_constants";
+import type { Point, Size } from "#platform/geometry";
+import type { TouchListener } from "#platform/input/input";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { platform } from "#platform/platform";
 import { Utils } from "../../../client/fight/utils";
 import type { TargetIndicators as TargetMarks } from "../../../player/select_target_workflow";
 import type { Target } from "../../../player/target";

@@ -1,16 +1,16 @@
 // Introduces a kind of enemy that the player meets for the first time, with a living picture of it. The
 // fight stands still until the player has pressed the button.
-import { AudioPlayer } from "../../../../engine/audio/audio_player";
-import { loadLayout } from "../../../../engine/reflect/load_layout";
-import { Button } from "../../../../engine/ui/button";
-import { DefaultTouchesInterceptionStrategy } from "../../../../engine/ui/default_touches_interception_strategy";
-import { Label } from "../../../../engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "../../../../engine/ui/selective_touches_interception_strategy";
-import { Widget } from "../../../../engine/ui/widget";
-import { Sound } from "../../../../game_core/model/enums";
-import type { Mob } from "../../../../game_core/model/mob";
-import { MobState } from "../../../../game_core/model/mob_state";
-import { callFunc, delayTime, sequence } from "../../../../platform/actions/actions";
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
+import { Label } from "#engine/ui/label";
+import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
+import { Widget } from "#engine/ui/widget";
+import { Sound } from "#game_core/model/enums";
+import type { Mob } from "#game_core/model/units/mob";
+import { MobState } from "#game_core/model/units/mob_state";
+import { callFunc, delayTime, sequence } from "#platform/actions/actions";
 import { Utils } from "../../../client/fight/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { game } from "../../../globals";

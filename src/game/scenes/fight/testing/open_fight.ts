@@ -1,22 +1,22 @@
 // The game's own data and a made-up player, without a server: for playground pages that show fights.
-import { Application } from "../../../../engine/application";
-import { defaultClientServices } from "../../../../engine/client_services";
-import { engine, resetEngine, setClientServices } from "../../../../engine/globals";
-import { Bundle, type BundleManifest } from "../../../../engine/resources/bundle";
-import { loadBundles } from "../../../../engine/testing/load_bundles";
-import { CampaignState } from "../../../../game_core/campaign/campaign_state";
-import type { FightInfo } from "../../../../game_core/campaign/fight_info";
-import { Sound } from "../../../../game_core/model/enums";
-import { Player } from "../../../../game_core/model/player";
-import { PlayerHero } from "../../../../game_core/model/player_hero";
-import { SoundMap } from "../../../../game_core/model/sound_map";
-import { SerializationService } from "../../../../game_core/serialization/serialization_service";
-import { platform } from "../../../../platform/platform";
+import { Application } from "#engine/application";
+import { defaultClientServices } from "#engine/client_services";
+import { engine, resetEngine, setClientServices } from "#engine/globals";
+import { Bundle, type BundleManifest } from "#engine/resources/bundle";
+import { loadBundles } from "#engine/testing/load_bundles";
+import { CampaignState } from "#game_core/campaign/campaign_state";
+import type { FightInfo } from "#game_core/campaign/fight_info";
+import { Sound } from "#game_core/model/enums";
+import { Player } from "#game_core/model/player/player";
+import { PlayerHero } from "#game_core/model/player/player_hero";
+import { SoundMap } from "#game_core/model/sounds/sound_map";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { platform } from "#platform/platform";
 import { Shake } from "../../../client/effects/shake";
 import { initEventsQueue } from "../../../client/events/init_events_queue";
 import { registerClientClasses } from "../../../client/ui/layout_classes";
-import { Initializer } from "../../../core/initializer";
-import { TransitionLog } from "../../../core/transition_log";
+import { TransitionLog } from "../../../core/log/transition_log";
+import { Initializer } from "../../../core/login/initializer";
 import { game, resetGame } from "../../../globals";
 import { fillFightTables } from "../../../player/fill_fight_tables";
 

@@ -1,6 +1,6 @@
 // Stands in for the simulation: it queues what the test pushes and writes down what it is told.
-import type { Calculator } from "../../../../game_core/fight/calculator";
-import { CommandsQueue } from "../../../../game_core/fight/commands_queue";
+import type { Calculator } from "#game_core/fight/calculator";
+import { CommandsQueue } from "#game_core/fight/commands_queue";
 
 export class ScriptedCalculator {
   readonly cmd = new CommandsQueue();

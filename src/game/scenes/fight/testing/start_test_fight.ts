@@ -1,14 +1,14 @@
 // The fight's screen without a page: small models, and a calculator that does what the test says.
-import { FightInfo } from "../../../../game_core/campaign/fight_info";
-import type { Balance } from "../../../../game_core/model/balance";
-import { Player as Account } from "../../../../game_core/model/player";
-import type { UnlockFeatureInfoService } from "../../../../game_core/rules/unlock_feature_info_service";
-import { StatisticsCollector } from "../../../../game_core/statistics/statistics_collector";
+import { FightInfo } from "#game_core/campaign/fight_info";
+import type { Balance } from "#game_core/model/balance";
+import { Player as Account } from "#game_core/model/player/player";
+import type { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
+import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
 import { TeamMember } from "../../../client/fight/team_member";
 import { registerClientClasses } from "../../../client/ui/layout_classes";
-import { Navigator } from "../../../core/navigator";
-import { Profile } from "../../../core/profile";
-import { TransitionLog } from "../../../core/transition_log";
+import { TransitionLog } from "../../../core/log/transition_log";
+import { Navigator } from "../../../core/navigation/navigator";
+import { Profile } from "../../../core/profile/profile";
 import { game } from "../../../globals";
 import { HERO, MOB, modelFiles, startTestPitch } from "../../../player/testing/test_pitch";
 import { DIALOG_LAYOUTS, PICTURES } from "../../../testing/test_layouts";

@@ -1,9 +1,9 @@
 // A hero in large, standing on a podium. Screens put their widgets around it.
 
-import type { PlayerHero } from "../../../../game_core/model/player_hero";
-import type { Point, Size } from "../../../../platform/geometry";
-import { SceneNode } from "../../../../platform/scene_node";
-import { Sprite } from "../../../../platform/sprite";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Point, Size } from "#platform/geometry";
+import { SceneNode } from "#platform/nodes/scene_node";
+import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 import { Utils } from "../../../client/ui/utils";
 import { game } from "../../../globals";

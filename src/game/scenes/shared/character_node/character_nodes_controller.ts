@@ -1,12 +1,12 @@
 // Up to three heroes side by side on podiums, and the widgets that belong to each.
-import { loadLayout } from "../../../../engine/reflect/load_layout";
-import { Label } from "../../../../engine/ui/label";
-import { ProgressBar } from "../../../../engine/ui/progress_bar";
-import { Widget } from "../../../../engine/ui/widget";
-import { units } from "../../../../engine/units";
-import type { PlayerHero } from "../../../../game_core/model/player_hero";
-import type { Point } from "../../../../platform/geometry";
-import type { SceneNode } from "../../../../platform/scene_node";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Label } from "#engine/ui/label";
+import { ProgressBar } from "#engine/ui/progress_bar";
+import { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Point } from "#platform/geometry";
+import type { SceneNode } from "#platform/nodes/scene_node";
 import { CharacterNode, type PodiumPictures } from "./character_node";
 
 /** What belongs to one hero's level; all but the level block is hidden. */

@@ -2,10 +2,10 @@
 // the fight in its second phase. Melee heroes can reach the body alone and stand idle until then.
 import type { FightInfo } from "../../../campaign/fight_info";
 import type { Balance } from "../../../model/balance";
-import type { Character } from "../../../model/character";
 import { AttackType } from "../../../model/enums";
-import { PlayerHero } from "../../../model/player_hero";
-import type { Team } from "../../../model/team";
+import { PlayerHero } from "../../../model/player/player_hero";
+import type { Team } from "../../../model/player/team";
+import type { Character } from "../../../model/units/character";
 import type { Calculator } from "../../calculator";
 import { BossSlot, PartyRight, PlayerObjectID } from "../../fight_constants";
 import type { TeamMember } from "../../team_member";

@@ -1,5 +1,5 @@
 import { Utils } from "../../../formula/utils";
-import { StatsDatabase } from "../../../model/stats_database";
+import { StatsDatabase } from "../../../model/databases/stats_database";
 import type { Calculator } from "../../calculator";
 import { FightBehavior } from "../../runtime/fight_behavior";
 import { shareDamage } from "../../runtime/share_damage";

@@ -1,4 +1,4 @@
-import type { Team } from "../../../model/team";
+import type { Team } from "../../../model/player/team";
 import type { Calculator } from "../../calculator";
 import { BossSlot, PartyRight } from "../../fight_constants";
 import type { Unit } from "../../unit";

@@ -1,7 +1,7 @@
 // The mech's fights of one mission: it escapes from the first two, and keeps its wounds until the
 // last. Its soldiers take the places of whatever part of it falls.
 import type { MissionState } from "../../../campaign/mission_state";
-import type { Team } from "../../../model/team";
+import type { Team } from "../../../model/player/team";
 import type { Calculator } from "../../calculator";
 import { PartyRight } from "../../fight_constants";
 import { Unit } from "../../unit";

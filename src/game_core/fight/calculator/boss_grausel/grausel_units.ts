@@ -1,6 +1,6 @@
 // The three parts of the mech: they share one object id, so the arms' commands have names of their own.
 import type { Balance } from "../../../model/balance";
-import { StatsDatabase } from "../../../model/stats_database";
+import { StatsDatabase } from "../../../model/databases/stats_database";
 import type { Calculator } from "../../calculator";
 import type { CommandArguments, CommandsQueue } from "../../commands_queue";
 import type { Hit } from "../../hit";

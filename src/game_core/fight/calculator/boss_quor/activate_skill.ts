@@ -1,5 +1,5 @@
 import type { SkillId } from "../../../balance/skills";
-import { SkillDescription } from "../../../model/skill_description";
+import { SkillDescription } from "../../../model/units/skill_description";
 import type { Calculator } from "../../calculator";
 import type { Unit } from "../../unit";
 

@@ -1,6 +1,6 @@
 // The alien boss changes sides in the middle of the opening. Behind his shield nothing hurts him:
 // turrets must fall for an energy cell to come, and only cells take the shield down.
-import type { Team } from "../../../model/team";
+import type { Team } from "../../../model/player/team";
 import type { Calculator } from "../../calculator";
 import { Dictionary } from "../../dictionary";
 import { BossSlot, PartyLeft, PartyRight, PlayerObjectID } from "../../fight_constants";

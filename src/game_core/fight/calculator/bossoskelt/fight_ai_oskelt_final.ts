@@ -1,6 +1,6 @@
 // The serpent with all its heads: they take turns, whenever the one on the field is stunned,
 // silenced or killed, and as long as the blue one lives new minions keep coming.
-import type { Team } from "../../../model/team";
+import type { Team } from "../../../model/player/team";
 import type { Calculator } from "../../calculator";
 import type { Effect } from "../../effects/effect";
 import { BossSlot } from "../../fight_constants";

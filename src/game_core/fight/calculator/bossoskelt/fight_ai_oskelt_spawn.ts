@@ -1,6 +1,6 @@
 // The three-headed serpent while only its blue head fights: the head brings minions in, the fight's
 // other enemies wait until one of them falls.
-import type { Team } from "../../../model/team";
+import type { Team } from "../../../model/player/team";
 import type { Calculator } from "../../calculator";
 import { BossSlot, PartyRight } from "../../fight_constants";
 import { Unit } from "../../unit";

@@ -1,6 +1,6 @@
 // The ordinary course of a fight: line-ups take their slots, reserves follow the fallen. Scripted
 // fights build on it.
-import type { Team } from "../../../model/team";
+import type { Team } from "../../../model/player/team";
 import type { Calculator, Placement } from "../../calculator";
 import { Dictionary } from "../../dictionary";
 import type { Effect } from "../../effects/effect";

@@ -1,6 +1,6 @@
-import { PlayerHero } from "../../../model/player_hero";
-import { StatsDatabase } from "../../../model/stats_database";
-import type { Team } from "../../../model/team";
+import { StatsDatabase } from "../../../model/databases/stats_database";
+import { PlayerHero } from "../../../model/player/player_hero";
+import type { Team } from "../../../model/player/team";
 import type { Calculator } from "../../calculator";
 import { PartyLeft } from "../../fight_constants";
 import { TeamMember } from "../../team_member";

@@ -1,5 +1,5 @@
 // What scripted fights share: making mobs of their own, bringing them in, and pausing playback.
-import { MobState } from "../../../model/mob_state";
+import { MobState } from "../../../model/units/mob_state";
 import { pick } from "../../../random";
 import type { Calculator } from "../../calculator";
 import { BossSlot, PartyRight, PlayerObjectID } from "../../fight_constants";

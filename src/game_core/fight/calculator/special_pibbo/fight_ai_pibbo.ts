@@ -1,6 +1,6 @@
 import { EffectBuilder } from "../../../balance/effect_builder";
+import { StatsDatabase } from "../../../model/databases/stats_database";
 import { EffectTarget } from "../../../model/enums";
-import { StatsDatabase } from "../../../model/stats_database";
 import type { Calculator } from "../../calculator";
 import type { FormulaContext } from "../../composite/formula_context";
 import { EnqueueEffectAction } from "../../enqueue_effect_action";

@@ -1,5 +1,5 @@
 import { Utils } from "../../../formula/utils";
-import type { SkillDescription } from "../../../model/skill_description";
+import type { SkillDescription } from "../../../model/units/skill_description";
 import type { FormulaContext } from "../../composite/formula_context";
 import type { Unit } from "../../unit";
 import { FightBehavior } from "../fight_behavior";

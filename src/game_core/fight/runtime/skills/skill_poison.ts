@@ -1,5 +1,5 @@
 import { EffectsCreation } from "../../../balance/effects_creation";
-import { StatsDatabase } from "../../../model/stats_database";
+import { StatsDatabase } from "../../../model/databases/stats_database";
 import type { Calculator } from "../../calculator";
 import { Effect } from "../../effects/effect";
 import type { Unit } from "../../unit";

@@ -1,4 +1,4 @@
-import type { SkillDescription } from "../../../model/skill_description";
+import type { SkillDescription } from "../../../model/units/skill_description";
 import type { Calculator } from "../../calculator";
 import { PlayerObjectID } from "../../fight_constants";
 import { PopupText } from "../../popup_text";

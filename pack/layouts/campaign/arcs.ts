@@ -1,0 +1,105 @@
+// The carousel in which an act of the campaign is chosen.
+import type { WidgetNode } from "#engine/reflect/layout_file";
+import type { Layouts } from "../kit/layouts";
+import { at, item, on, part, pin, whole } from "../kit/placing";
+import { GAIN, heading, line } from "../kit/texts";
+import { group, icon, picture, pictureButton, row, signButton } from "../kit/widgets";
+
+/** Below the player's panel. */
+const STAGE = { width: "0.982vw", height: 664 } as const;
+const CARD = { width: 346, height: 460 };
+
+/** Cards stand here; in between they slide from one holder to the next. */
+const holder = (name: string, x: number): WidgetNode =>
+  group(on(x, 0.5, CARD.width, CARD.height), [], { name });
+
+/** A small picture of the act, pinned over a corner of the card. */
+const snapshot = (name: string, x: number, y: number, degrees: number): WidgetNode =>
+  group(
+    whole,
+    [
+      group(
+        at(x, y, 176, 104),
+        [
+          picture(at(7, 6, 162, 92), undefined, { name: `${name}_img` }),
+          picture(whole, "textures_ui:arcs/snapshot_frame"),
+        ],
+        { rotationX: degrees },
+      ),
+    ],
+    { name: `${name}_block` },
+  );
+
+const gateNotice: WidgetNode = line(at(20, 336, 306, 44), heading(26, GAIN), {
+  name: "open_gate_label",
+  text: "campaign_gate_opened_header",
+  align: "centre",
+  hidden: true,
+});
+
+/** The program moves a card by its parent's point alone. */
+const MIDDLE = on(0.5, 0.5, CARD.width, CARD.height);
+
+export const layouts: Layouts = {
+  // A second copy lies over this one while the cards slide: what it must not repeat stands in the two
+  // blocks that it hides.
+  "campaign/arc_selection/arc_selection": group(item(STAGE.width, STAGE.height), [
+    { __class: "engine.ui.GestureRecognizer", name: "gesture_recognizer", ...whole },
+    group(
+      part(0, 76 / STAGE.height, 1, 500 / STAGE.height),
+      [holder("left_block", 0.143), holder("center_block", 0.5), holder("right_block", 0.857)],
+      { name: "arcs_blocks" },
+    ),
+    group(
+      pin("top", 620, 76),
+      [
+        line(at(0, 0, 620, 46), heading(32), { name: "arc_label", align: "centre" }),
+        line(at(0, 44, 620, 28), heading(16), { name: "arc_progress", align: "centre" }),
+      ],
+      { name: "text_block" },
+    ),
+    group(
+      pin("bottom", 560, 64),
+      [
+        signButton("previous", "btn_left", at(0, 0, 64, 64)),
+        row({ ...pin("centre", 320, 28), hsize_policy: 1 }, 12, [], { name: "page_indicators" }),
+        signButton("next", "btn_right", at(496, 0, 64, 64)),
+      ],
+      { name: "bottom_block" },
+    ),
+  ]),
+
+  "campaign/arc_selection/open_arc": pictureButton(undefined, MIDDLE, undefined, [
+    group(whole, [picture(part(-0.28, -0.21, 1.56, 1.42), "textures_ui:arcs/card_glow")], {
+      name: "active_beams",
+    }),
+    group(whole, [picture(part(-0.14, -0.1, 1.28, 1.2), "textures_ui:frames/fr_soft_shade")], {
+      name: "inactive_beams",
+      hidden: true,
+    }),
+    picture(at(8, 8, CARD.width - 16, CARD.height - 16), undefined, { name: "arc_img" }),
+    picture(whole, "textures_ui:arcs/card_frame"),
+    group(whole, [picture(part(-0.03, -0.022, 1.06, 1.044), "textures_ui:arcs/card_frame_lit")], {
+      name: "active_frame",
+    }),
+    snapshot("top", 206, -22, 5),
+    snapshot("bottom", -36, 372, -5),
+    group(whole, [picture(at(6, 6, 334, 448), "textures:ui/frames/frame_darkening_50")], {
+      name: "inactive_over",
+      hidden: true,
+    }),
+    gateNotice,
+  ]),
+
+  "campaign/arc_selection/closed_arc": pictureButton(
+    undefined,
+    MIDDLE,
+    "textures_ui:arcs/card_closed",
+    [gateNotice],
+  ),
+
+  "campaign/arc_selection/page_indicator": group(at(0, 0, 28, 28), [
+    icon(pin("centre", 20, 20), "textures_ui:marks/dot_off", { name: "off" }),
+    icon(whole, "textures_ui:marks/dot_on", { name: "on", hidden: true }),
+  ]),
+};

@@ -1,0 +1,97 @@
+// What stands on the map of an act: its story, its points, the player's team.
+import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
+import type { Layouts } from "../kit/layouts";
+import { across, at, fullScreen, on, pin, whole } from "../kit/placing";
+import { body, GOLD, heading, inRow, line, number, wrapped } from "../kit/texts";
+import { column, frame, group, icon, picture, row } from "../kit/widgets";
+
+/** The rings of a gate, of which the program turns the outer one. */
+function gate(state: "visited" | "locked" | "available", inner: readonly WidgetNode[]): WidgetNode {
+  const ring: AssetId = `textures_ui:map/gate_ring_${state === "available" ? "open" : state}`;
+  return group(
+    whole,
+    [...inner, icon(pin("centre", 136, 136), ring, { name: `${state}_gate_circle` })],
+    { name: `${state}_gate`, hidden: true },
+  );
+}
+
+const inMiddle = (size: number) => pin("centre", size, size);
+
+export const layouts: Layouts = {
+  "campaign/map/arc_info": group(fullScreen, [
+    picture(at(0, 0, 700, 768), undefined, { name: "arc_image" }),
+    picture(at(694, 0, 60, 768), "textures_ui:map/illustration_edge"),
+    // Its height follows the story; the program puts it lower where the picture needs the room.
+    {
+      ...frame(
+        {
+          size: { width: "0.46vw", height: 200 },
+          anchor: { parent: { x: 0.94, y: 0.28 }, self: { x: 1, y: 0 } },
+        },
+        "textures_ui:frames/fr_panel",
+        {
+          name: "description_bg",
+          margins: { left: 30, right: 30, top: 18, bottom: 24 },
+          layout: { __class: "engine.ui.VerticalLayout", item_spacing: 6 },
+          hsize_policy: 3,
+          vsize_policy: 1,
+        },
+      ),
+      children: [
+        wrapped(heading(27, GOLD), 0.88, { name: "arc_name" }),
+        wrapped(body(19), 0.88, { name: "arc_description" }),
+      ],
+    },
+  ]),
+
+  // Paths end 84 points from the middle, notices stand 69 above or below it.
+  "campaign/map/map_point": group(at(0, 0, 140, 140), [
+    icon(inMiddle(104), "textures_ui:map/vortex_dark", { name: "vortex_black" }),
+    icon(inMiddle(52), "textures_ui:map/point_dark", { name: "point_black" }),
+    group(
+      whole,
+      [
+        icon(inMiddle(128), "textures_ui:map/vortex_gold", { name: "vortex_yellow" }),
+        icon(inMiddle(68), "textures_ui:map/point_gold", { name: "point_icon" }),
+      ],
+      { name: "available_block", hidden: true },
+    ),
+    icon(inMiddle(42), "textures_ui:icons/ico_dialogue", { name: "ico_dialog", hidden: true }),
+    group(
+      pin("top", 112, 30, 0, 4),
+      [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        row({ ...pin("centre", 100, 28), hsize_policy: 1 }, 3, [
+          icon({ ...at(0, 0, 22, 22), vsize_policy: 4 }, "textures_ui:icons/ico_power"),
+          inRow(number(17), { name: "power_lbl" }),
+        ]),
+      ],
+      { name: "power_block", hidden: true },
+    ),
+    row({ ...pin("bottom", 105, 36, 0, 2), hsize_policy: 1 }, 0, [], {
+      name: "stars",
+      hidden: true,
+    }),
+    gate("visited", [icon(inMiddle(64), "textures_ui:map/point_done")]),
+    gate("locked", [icon(inMiddle(56), "textures_ui:icons/ico_padlock")]),
+    gate("available", [
+      icon(inMiddle(92), "textures_ui:map/gate_light", { name: "available_gate_point" }),
+    ]),
+  ]),
+
+  "campaign/map/team_icons": column(
+    { size: { width: "0.137vw", height: 340 }, hsize_policy: 3, vsize_policy: 1 },
+    6,
+    [
+      column({ hsize_policy: 4, vsize_policy: 1 }, 6, [], { name: "avatars_block" }),
+      group({ size: { width: 140, height: 44 }, hsize_policy: 4, vsize_policy: 3 }, [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        icon(on(0, 0.5, 34, 34, [-0.3, 0.5]), "textures_ui:icons/ico_power"),
+        line(across(0.66, 92, 40, { x: 0.64, down: 1 }), number(23), {
+          name: "power_lbl",
+          align: "centre",
+        }),
+      ]),
+    ],
+  ),
+};

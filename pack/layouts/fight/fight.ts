@@ -1,0 +1,208 @@
+// What lies over a fight: slots, rage, the pause menu, notices.
+import type { WidgetNode } from "#engine/reflect/layout_file";
+import type { TextStyle } from "#engine/ui/text_style";
+import type { Layouts } from "../kit/layouts";
+import { at, fullScreen, item, on, part, pin, rowItem, whole } from "../kit/placing";
+import { body, GOLD, heading, line, number, paragraph } from "../kit/texts";
+import {
+  bar,
+  button,
+  column,
+  dialog,
+  frame,
+  group,
+  icon,
+  picture,
+  pictureButton,
+  row,
+} from "../kit/widgets";
+
+const SLOTS = [1, 2, 3] as const;
+
+/** Height of the strip at the lower edge in which the slots stand. */
+const STRIP = 107;
+
+const hidden = (name: string) => ({ name, hidden: true });
+
+/** The glow reaches over the slot on all sides. */
+const glow = (name: string, reach: number) =>
+  picture(
+    part(-reach, -reach, 1 + 2 * reach, 1 + 2 * reach),
+    "textures_ui:hl_tutorial",
+    hidden(name),
+  );
+
+function abilityBlock(index: number): WidgetNode {
+  const slot = pictureButton(
+    `btn_ability_${index}`,
+    at(4, 8, 94, 92),
+    "textures_ui:fr_cons_dark_ui",
+    [
+      picture(part(0.03, 0.03, 0.94, 0.94), undefined, hidden("img_icon")),
+      picture(whole, "textures_ui:fr_ability"),
+      picture(whole, "textures_ui:marks/decal_inactive", { name: "img_inactive_decal" }),
+      picture(whole, "textures_ui:marks/decal_dead", hidden("img_dead_decal")),
+      picture(whole, "textures_ui:marks/decal_locked", { name: "img_locked_decal" }),
+      glow("img_selected_decal", 0.12),
+      line(pin("centre", 86, 60), heading(36), {
+        name: "lbl_timer",
+        align: "centre",
+        hidden: true,
+      }),
+    ],
+  );
+  return group(item(102, STRIP), [slot, ...(index === 1 ? [glow("tutorial_hl", 0.14)] : [])], {
+    name: `ability_block_${index}`,
+  });
+}
+
+function runeBlock(index: number): WidgetNode {
+  const rune = pictureButton(
+    "btn_consumable",
+    whole,
+    undefined,
+    [icon(part(0.1, 0.1, 0.8, 0.8), undefined, { name: "consumable_icon" })],
+    { hidden: true },
+  );
+  return group(
+    item(91, 104),
+    [
+      picture(whole, "textures_ui:fr_rune_base_ui"),
+      rune,
+      picture(whole, "textures_ui:fr_rune_normal_ui"),
+      picture(whole, "textures_ui:fr_rune_select_ui", hidden("selected_decal")),
+      picture(part(0.05, 0.05, 0.9, 0.9), "textures_ui:marks/decal_used", hidden("used_decal")),
+      picture(part(0.05, 0.05, 0.9, 0.9), "textures_ui:marks/decal_locked", {
+        name: "locked_decal",
+      }),
+      glow("consumable_hl", 0.14),
+    ],
+    { name: `consumable_block_${index}` },
+  );
+}
+
+/** Before a fight: the row's height is set by the program, everything in it follows. */
+function runeChoice(index: number): WidgetNode {
+  const decal = (name: string, picture: "locked" | "used") =>
+    icon(part(0.08, 0.08, 0.84, 0.84), `textures_ui:marks/decal_${picture}`, hidden(name));
+  return group(
+    rowItem(118),
+    [
+      pictureButton(`btn_consumable_${index}`, whole, "textures_ui:fr_rune_base_ui", [
+        icon(part(0.1, 0.08, 0.8, 0.84), undefined, { name: "consumable_icon" }),
+        picture(whole, "textures_ui:fr_rune_normal_ui"),
+        decal("used_decal", "used"),
+        decal("locked_decal", "locked"),
+        line(on(0.82, 0.84, 44, 36), number(20, GOLD), {
+          name: "number_label",
+          align: "centre",
+          hidden: true,
+        }),
+        icon(on(0.83, 0.15, 38, 38), "textures_ui:buttons/btn_edit", hidden("edit_btn")),
+      ]),
+    ],
+    { name: `consumable_block_${index}` },
+  );
+}
+
+const NOTICE_WIDTH = "0.46vw";
+/** As high as its text. */
+const noticeLine = { ...item(NOTICE_WIDTH, 30), vsize_policy: 1 } as const;
+
+const storey = (name: string, height: number, children: readonly WidgetNode[]) =>
+  group(item(NOTICE_WIDTH, height), children, { name });
+
+const rightText = (name: string, look: TextStyle): WidgetNode => ({
+  ...paragraph({ hsize_policy: 4, vsize_policy: 1 }, look, { name, align: "right" }),
+  word_wrap: false,
+});
+
+export const layouts: Layouts = {
+  "fight/fight_scene/abilities": group(item(330, STRIP), [
+    row(item(330, STRIP), 12, SLOTS.map(abilityBlock), { name: "ability_widgets_block" }),
+  ]),
+
+  "fight/fight_scene/consumables_fight": group(item(297, STRIP), [
+    row(item(297, STRIP), 12, SLOTS.map(runeBlock), { name: "consumable_widgets_block" }),
+  ]),
+
+  "fight/fight_scene/consumables": row(
+    { size: { width: 376, height: 134 }, hsize_policy: 1, vsize_policy: 3 },
+    // The program doubles the spacing.
+    6,
+    SLOTS.map(runeChoice),
+    { name: "consumable_widgets_block" },
+  ),
+
+  "fight/fight_scene/rage_bar": group(item("0.4vw", 38), [
+    bar(whole, "yellow", {
+      name: "rage_bar",
+      additional_bar_bitmap: "textures_ui:bars/bar_red",
+      value: 0,
+    }),
+    line(on(0.5, 0.46, 200, 34), heading(19), {
+      name: "lbl_rage",
+      text: "fight_rage",
+      align: "centre",
+    }),
+  ]),
+
+  "fight/fight_scene/fight_menu": group(pin("centre", 440, 380), [
+    frame(at(0, 120, 440, 260), "textures_ui:frames/fr_panel"),
+    icon(at(60, 0, 320, 160), "textures_ui:img_logo"),
+    button("positiveButton", "btn_back", "fight_back", at(70, 184, 300, 70), { fontSize: 24 }),
+    button("neutralButton", "btn_quit", "fight_quit", at(70, 272, 300, 70), { fontSize: 24 }),
+  ]),
+
+  "fight/fight_scene/unit_announcement": group(fullScreen, [
+    picture(whole, "textures:ui/frames/frame_darkening_75"),
+    column(
+      {
+        size: { width: NOTICE_WIDTH, height: 200 },
+        anchor: { parent: { x: 0.56, y: 0.5 }, self: { x: 1, y: 0.5 } },
+        hsize_policy: 3,
+        vsize_policy: 1,
+      },
+      14,
+      [
+        // The program sets the heights of both holders to what they hold.
+        storey("main_info_holder", 78, [
+          column(
+            noticeLine,
+            0,
+            [
+              rightText("character_name", heading(36)),
+              rightText("character_type", heading(21, GOLD)),
+            ],
+            { name: "main_info" },
+          ),
+        ]),
+        picture(item(NOTICE_WIDTH, 8), "textures_ui:welcome_spacer"),
+        storey("character_description_holder", 130, [
+          {
+            ...paragraph(noticeLine, body(22), {
+              name: "character_description",
+              align: "right",
+            }),
+            v_align: 2,
+          },
+        ]),
+      ],
+      { name: "info_block" },
+    ),
+    button(
+      "positiveButton",
+      "btn_next",
+      "mob_announcement__btn_fight",
+      pin("bottom right", 300, 66, -22, -16),
+      { fontSize: 22 },
+    ),
+  ]),
+
+  "fight/fight_scene/error_modal": dialog({ width: 720, height: 270 }, [
+    paragraph(at(40, 36, 640, 110), body(23), { text: "fight_scene_error", align: "centre" }),
+    button("neutralButton", "btn_left", "fight_quit", at(36, 174, 204, 64)),
+    button("positiveButton", "btn_middle", "fight_restart", at(258, 174, 204, 64)),
+    button("neutralButton", "btn_right", "fight_scene_error_btn", at(480, 174, 204, 64)),
+  ]),
+};

@@ -1,0 +1,148 @@
+// After a fight: the header with the rewards, the marks beside each hero's podium, the result of an
+// automatic fight.
+import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
+import type { Layouts } from "../kit/layouts";
+import { at, fullScreen, item, on, part, pin, whole } from "../kit/placing";
+import { GAIN, heading, line, number, WHITE } from "../kit/texts";
+import {
+  bar,
+  costButton,
+  frame,
+  group,
+  icon,
+  picture,
+  pictureButton,
+  ribbon,
+  row,
+  signButton,
+} from "../kit/widgets";
+
+/** Grows from its middle when it is shown, so it has a size and a place of its own. */
+function gain(
+  name: string,
+  textName: string,
+  sign: AssetId,
+  x: number,
+  extra: readonly WidgetNode[] = [],
+): WidgetNode {
+  return group(
+    at(x, 66, 190, 56),
+    [
+      frame(whole, "textures_ui:frames/fr_inset"),
+      icon(at(10, 6, 44, 44), sign),
+      line(at(62, 8, 118, 40), number(25), { name: textName }),
+      ...extra,
+    ],
+    { name, hidden: true },
+  );
+}
+
+/** A short notice above a podium. */
+const notice = (width: number, text: string, sign: AssetId): WidgetNode =>
+  group(item(width, 40), [
+    frame(whole, "textures_ui:frames/fr_inset"),
+    icon(at(6, 5, 30, 30), sign),
+    line(at(42, 3, width - 50, 33), heading(16, GAIN), { text }),
+  ]);
+
+const LEVEL_CHIP = at(0, 0, 48, 48);
+const CHIP_TEXT = at(4, 5, 40, 36);
+
+export const layouts: Layouts = {
+  "fight/fight_result/header": group(item(640, 130), [
+    ribbon(640, { name: "victory_label", text: "fight_victory" }, 28),
+    line(at(34, 1, 572, 42), heading(28), {
+      name: "defeat_label",
+      text: "fight_defeat",
+      align: "centre",
+    }),
+    // An arena fight gives no reputation, any other no rating: both have the same place.
+    gain("soft_currency_block", "soft_currency_lbl", "textures_ui:ico_soft", 120),
+    gain("xp_block", "xp_lbl", "textures_ui:ico_reputation", 330),
+    gain("pvp_rate_block", "pvp_rate_lbl", "textures_ui:icons/ico_rating", 330),
+    group(at(225, 66, 190, 56), [], { name: "chest_block", hidden: true }),
+  ]),
+
+  "fight/fight_result/level_block": group(item(188, 48), [
+    picture(part(-0.12, -0.5, 1.24, 2), "textures_ui:hl_grey", {
+      name: "level_bg_hl",
+      hidden: true,
+    }),
+    bar(at(36, 10, 152, 28), "blue", { name: "exp_progress_bar" }),
+    icon(LEVEL_CHIP, "textures_ui:marks/level_chip"),
+    line(CHIP_TEXT, heading(21), { name: "level_lbl", align: "centre" }),
+    group(
+      whole,
+      [
+        icon(at(-4, -4, 56, 56), "textures_ui:marks/pip_on"),
+        line(CHIP_TEXT, heading(23), { name: "level_lbl_hl", align: "centre" }),
+        line(at(48, 7, 136, 32), heading(19), { text: "fight_hero_levelup", align: "centre" }),
+      ],
+      { name: "level_up_hl", hidden: true },
+    ),
+  ]),
+
+  "fight/fight_result/exp_block": group(item(150, 44), [
+    line(at(0, 0, 150, 44), heading(32, GAIN), { name: "exp_label", align: "centre" }),
+  ]),
+
+  "fight/fight_result/training_block": notice(
+    212,
+    "hero_training_exp_full",
+    "textures_ui:icons/ico_ind_green",
+  ),
+
+  "team/heroes_collection/lvl_cap_block": notice(
+    212,
+    "hero_training_lvl_cap",
+    "textures_ui:icons/ico_ind_yellow",
+  ),
+
+  "fight/fight_result/item_block": pictureButton(undefined, item(115, 132), undefined, [
+    icon(on(0.5, 0.46, 88, 88), undefined, { name: "icon" }),
+    line(at(12, 98, 60, 26), number(17, WHITE), { name: "level_lbl" }),
+  ]),
+
+  "fight/fight_result/autofight_result": group(fullScreen, [
+    picture(whole, "textures:ui/frames/frame_darkening_90"),
+    group(pin("top", 560, 56, 0, 22), [ribbon(560, { text: "autofight_modal_title" }, 28)]),
+    row({ ...pin("top", 700, 190, 0, 96), hsize_policy: 1 }, 24, [], { name: "heroes_list" }),
+    row(
+      {
+        size: { width: "0.59vw", height: 181 },
+        anchor: { parent: { x: 0.5, y: 0.7111 }, self: { x: 0.5, y: 1 } },
+        hsize_policy: 1,
+        vsize_policy: 3,
+      },
+      14,
+      [],
+      { name: "loot_block" },
+    ),
+    group(
+      pin("bottom", 420, 60, 0, -128),
+      [
+        frame(at(0, 0, 200, 60), "textures_ui:frames/fr_inset"),
+        icon(at(12, 8, 44, 44), "textures_ui:ico_reputation"),
+        line(at(66, 10, 122, 40), number(25), { name: "reputation_lbl" }),
+        frame(at(220, 0, 200, 60), "textures_ui:frames/fr_inset"),
+        icon(at(232, 8, 44, 44), "textures_ui:ico_soft"),
+        line(at(286, 10, 122, 40), number(25), { name: "soft_lbl" }),
+      ],
+      { name: "rewards_block", hidden: true },
+    ),
+    costButton(
+      "positive",
+      "btn_repeat",
+      "autofight_btn_repeat",
+      "textures_ui:icons/ico_energy",
+      pin("bottom", 300, 68, 0, -16),
+      { fontSize: 24 },
+    ),
+    signButton("back", "btn_back", pin("bottom left", 62, 62, 12, -12)),
+  ]),
+
+  "fight/fight_result/autofight_result_hero_block": group(item(206, 186), [
+    bar(at(18, 162, 170, 22), "blue", { name: "exp_progress_bar" }),
+    line(at(8, 16, 190, 36), heading(21, GAIN), { name: "exp_lbl", align: "centre", hidden: true }),
+  ]),
+};

@@ -1,4 +1,0 @@
-import type { LayoutFile } from "../../src/engine/reflect/layout_file";
-
-/** By path in the bundle "ui", without ending. */
-export type Layouts = Readonly<Record<string, LayoutFile>>;

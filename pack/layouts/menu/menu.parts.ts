@@ -1,0 +1,66 @@
+import type { LayoutParts } from "../kit/layout_parts";
+
+export const parts: Readonly<Record<string, LayoutParts>> = {
+  "menu/player_panel/player_panel": {
+    root: { is: "Widget", name: "player_panel" },
+    children: {
+      player_info: { is: "Button" },
+      player_avatar: { is: "Image", inside: ["player_info"] },
+      player_level: { is: "Label", inside: ["player_info"] },
+      player_name: { is: "Label", inside: ["player_info"] },
+      acc_lvl_progress: { is: "ProgressBar", inside: ["player_info"] },
+      soft_currency: { is: "Label" },
+      hard_currency: { is: "Label" },
+      pve_energy: { is: "Label" },
+      pve_timer: { is: "Label" },
+      pve_energy_bar: { is: "ProgressBar" },
+      pvp_block: { is: "Widget" },
+      pvp_energy: { is: "Label", inside: ["pvp_block"] },
+      pvp_timer: { is: "Label", inside: ["pvp_block"] },
+      pvp_energy_bar: { is: "ProgressBar", inside: ["pvp_block"] },
+      pvp_block_locked: { is: "ImageButton", isHidden: true, childOf: ["root"] },
+    },
+  },
+  "menu/navigation/navigation_panel": {
+    root: { is: "Widget" },
+    children: {
+      btn_arcs: { is: "Widget" },
+      btn_items: { is: "Widget" },
+      btn_heroes: { is: "Widget" },
+      btn_shop: { is: "Widget" },
+      right_block: { is: "Widget" },
+      btn_arena: { is: "Widget", childOf: ["right_block"] },
+      btn_leaderboard: { is: "Widget", childOf: ["right_block"] },
+      btn_clans: { is: "Widget", childOf: ["right_block"] },
+      icon: {
+        is: "ImageButton",
+        childOf: [
+          "btn_arcs",
+          "btn_items",
+          "btn_heroes",
+          "btn_shop",
+          "btn_arena",
+          "btn_leaderboard",
+          "btn_clans",
+        ],
+      },
+      name_lbl: {
+        is: "Label",
+        inside: [
+          "btn_arcs",
+          "btn_items",
+          "btn_heroes",
+          "btn_shop",
+          "btn_arena",
+          "btn_leaderboard",
+          "btn_clans",
+        ],
+      },
+      notif_bg: { is: "Image", isHidden: true, inside: ["btn_items", "btn_heroes", "btn_clans"] },
+      notif_lbl: { is: "Label", inside: ["notif_bg"] },
+      btn_settings: { is: "ImageButton" },
+      btn_fullscreen: { is: "ImageButton" },
+      img_fullscreen: { is: "Image", inside: ["btn_fullscreen"] },
+    },
+  },
+};

@@ -1,0 +1,115 @@
+// Speech boxes and notices that lie over a screen.
+import type { WidgetNode } from "#engine/reflect/layout_file";
+import type { Layouts } from "../kit/layouts";
+import { at, fullScreen, item, on, whole } from "../kit/placing";
+import { body, GAIN, heading, line, number, paragraph } from "../kit/texts";
+import {
+  button,
+  changeableFrame,
+  column,
+  dialog,
+  frame,
+  group,
+  icon,
+  picture,
+} from "../kit/widgets";
+
+const TAIL: WidgetNode = {
+  __class: "engine.ui.Image",
+  name: "tail",
+  ...item(40, 32),
+  style: "fill",
+  bitmap: "textures:ui/frames/fr_popup_tail",
+};
+
+/** The program sets width and place of popup texts, and asks for the height they need. */
+const POPUP_TEXT = at(50, 50, 380, 30);
+
+/** The two buttons of the guide: wide enough for their texts, high enough for a finger. */
+const GUIDE_BUTTON = { width: 230, height: 60 };
+
+export const layouts: Layouts = {
+  "shared/info_popup": group(fullScreen, [
+    group(
+      at(0, 0, 480, 120),
+      [
+        // The picture has a soft shadow of 20 points on each side; the program counts on it.
+        changeableFrame(at(0, 0, 480, 120), "textures:ui/frames/fr_popup", { name: "background" }),
+        paragraph(POPUP_TEXT, heading(22), { name: "title", atTop: true }),
+        paragraph(POPUP_TEXT, body(18), { name: "text", atTop: true }),
+        TAIL,
+        { __class: "engine.ui.Button", name: "button", ...whole },
+      ],
+      { name: "info_popup" },
+    ),
+  ]),
+
+  "shared/info_popup_2_btns": dialog({ width: 520, height: 250, close: "btn_close" }, [
+    paragraph(at(40, 44, 420, 100), body(21), { name: "text", align: "centre" }),
+    button("neutralButton", "btn_left", "btn_cancel", at(36, 162, 214, 60)),
+    button("positiveButton", "btn_right", "btn_ok", at(270, 162, 214, 60)),
+  ]),
+
+  "shared/general_popup": group(
+    item(420, 200),
+    [
+      changeableFrame(whole, "textures:ui/frames/fr_popup", { name: "background" }),
+      {
+        ...line(POPUP_TEXT, heading(24), { name: "title" }),
+        overflow_hidden: false,
+        hsize_policy: 1,
+      },
+      paragraph(POPUP_TEXT, body(20), { name: "text", atTop: true }),
+      TAIL,
+      column(
+        item(GUIDE_BUTTON.width, 2 * GUIDE_BUTTON.height + 10),
+        10,
+        [
+          button(
+            "positiveButton",
+            "btn_top",
+            "tutorial_exp_sphere_btn_use",
+            item(GUIDE_BUTTON.width, GUIDE_BUTTON.height),
+          ),
+          button(
+            "neutralButton",
+            "btn_bottom",
+            "tutorial_exp_sphere_btn_later",
+            item(GUIDE_BUTTON.width, GUIDE_BUTTON.height),
+          ),
+        ],
+        {
+          name: "vertical_btns_block",
+          hidden: true,
+          // The program puts the right edge of the smallest size on the centre line: half a size centres it.
+          margins: { left: 0, right: -GUIDE_BUTTON.width / 2, top: 0, bottom: 0 },
+        },
+      ),
+    ],
+    { name: "general_popup" },
+  ),
+
+  "shared/tutorial_selection": group(
+    fullScreen,
+    [
+      picture(fullScreen, "textures:ui/frames/frame_darkening_75", { name: "darkening" }),
+      picture(item(368, 138), "textures_ui:hl_tutorial", { name: "hl" }),
+    ],
+    { name: "tutorial_selection", hidden: true },
+  ),
+
+  "shared/daily_mission_notification": {
+    __class: "engine.ui.Button",
+    ...item("0.2vw", 150),
+    children: [
+      frame(whole, "textures_ui:frames/fr_panel_plain"),
+      line(on(0.5, 0, 180, 30, [0.5, -0.4]), heading(17, GAIN), {
+        text: "daily_mission_complete",
+        align: "centre",
+      }),
+      paragraph(on(0.5, 0.48, 180, 56), body(15), { name: "task_lbl", align: "centre" }),
+      icon(on(0.5, 1, 34, 34, [1.1, 1.3]), undefined, { name: "reward_icon" }),
+      line(on(0.5, 1, 80, 34, [0, 1.3]), number(20), { name: "reward_lbl" }),
+    ],
+  },
+};

@@ -1,0 +1,134 @@
+// Buying: the details of one thing, a shortage to cover, what came out of a container.
+import type { Layouts } from "../kit/layouts";
+import { at, type FixedPlace, fullScreen, on, pin, whole } from "../kit/placing";
+import { body, GOLD, heading, LOSS, line, number, paragraph } from "../kit/texts";
+import {
+  button,
+  costButton,
+  dialog,
+  frame,
+  group,
+  icon,
+  picture,
+  signButton,
+} from "../kit/widgets";
+
+// A tutorial lays buttons of the one dialog over those of the other: they look alike.
+const plus = (x: number, y: number) => signButton("plus", "btn_plus", at(x, y, 60, 60));
+
+const buy = (place: FixedPlace, hidden = false) =>
+  costButton(
+    "positive",
+    "btn_buy_with_cost",
+    "shop_consumables_btn_buy",
+    "textures_ui:icons/ico_hard_small",
+    place,
+    { fontSize: 22, ...(hidden && { hidden }) },
+  );
+
+const BUY = { width: 270, height: 66 };
+
+export const layouts: Layouts = {
+  "shop/buy_modal": dialog(
+    { width: 560, height: 440, title: { name: "title", size: 24 }, close: "btn_close" },
+    [
+      paragraph(on(0.5, 0.165, 480, 70, [0.5, 0]), body(19), { name: "text", align: "centre" }),
+      icon(pin("top", 110, 126, 0, 150), "textures_ui:fr_cons_dark_ui", { name: "icon" }),
+      signButton("minus", "btn_minus", at(120, 184, 60, 60)),
+      plus(380, 184),
+      group(pin("top", 200, 44, 0, 284), [
+        group(
+          pin("centre", 200, 44),
+          [
+            frame(whole, "textures_ui:frames/fr_inset"),
+            line(at(10, 2, 180, 38), number(25), { name: "number_label", align: "centre" }),
+          ],
+          { name: "amount_block" },
+        ),
+      ]),
+      group(
+        pin("top", 200, 44, 0, 284),
+        [icon(at(80, 4, 36, 36), "textures_ui:icons/ico_hard_small", { name: "ico_cur" })],
+        { name: "cost_block", hidden: true },
+      ),
+      buy(pin("bottom", BUY.width, BUY.height, 0, -28), true),
+      button(
+        "positiveButton",
+        "btn_buy",
+        "shop_consumables_btn_buy",
+        pin("bottom", BUY.width, BUY.height, 0, -28),
+        { hidden: true },
+      ),
+    ],
+  ),
+
+  "shop/shop_item_modal": dialog(
+    { width: 800, height: 500, title: { name: "name_lbl", width: 560, size: 25 } },
+    [
+      frame(at(34, 74, 300, 300), "textures_ui:frames/fr_inset_light"),
+      icon(at(14, 74, 340, 300), "textures_ui:consumables/market_item_description_glow", {
+        name: "item_backlight",
+        hidden: true,
+      }),
+      icon(on(184 / 800, 0.448, 230, 230), undefined, { name: "item_icon" }),
+      paragraph(at(360, 78, 406, 170), body(20), { name: "description_lbl", hidden: true }),
+      line(at(360, 254, 406, 32), body(19, GOLD), { name: "in_stock_lbl", hidden: true }),
+      group(
+        at(438, 300, 180, 60),
+        [
+          frame(whole, "textures_ui:frames/fr_inset"),
+          icon(at(14, 10, 40, 40), undefined, { name: "amount_icon", hidden: true }),
+          line(at(54, 8, 110, 42), number(26), { name: "amount_lbl", align: "centre" }),
+        ],
+        { name: "amount_bg", hidden: true },
+      ),
+      group(
+        whole,
+        [
+          signButton("minus", "btn_minus", at(364, 300, 60, 60), { enabled: false }),
+          plus(632, 300),
+        ],
+        { name: "change_amount_block", hidden: true },
+      ),
+      group(at(700, 300, 90, 60), [line(at(0, 10, 84, 40), number(22), { name: "price_text" })], {
+        name: "price_block",
+        hidden: true,
+      }),
+      line(at(360, 300, 406, 60), heading(22, LOSS), {
+        name: "locked_lbl",
+        align: "centre",
+        hidden: true,
+      }),
+      button(
+        "neutralButton",
+        "btn_cancel",
+        "btn_cancel",
+        pin("bottom", BUY.width, BUY.height, -150, -30),
+        {
+          fontSize: 22,
+        },
+      ),
+      buy(pin("bottom", BUY.width, BUY.height, 150, -30)),
+      button(
+        "positiveButton",
+        "btn_buy",
+        "shop_consumables_btn_buy",
+        pin("bottom", BUY.width, BUY.height, 150, -30),
+        { hidden: true, fontSize: 22 },
+      ),
+    ],
+  ),
+
+  // With a single reward only the container stays, and a card stands in place of the rows.
+  "shop/opened_container": group(fullScreen, [
+    picture(whole, "textures:ui/frames/frame_darkening_90", { name: "darkening" }),
+    icon(on(0.165, 0.55, "0.28vw", 330), "textures_ui:contLarge", { name: "icon" }),
+    line(on(0.655, 0.1333, 620, 60, [0.5, 1]), heading(34, GOLD), {
+      name: "title",
+      text: "container_opened",
+      align: "centre",
+    }),
+    group(on(0.655, 0.49, "0.6667vw", "0.6186vh"), [], { name: "loot_block" }),
+    button("positiveButton", "btn_ok", "btn_ok", on(0.655, 0.93, 270, 68), { fontSize: 24 }),
+  ]),
+};

@@ -1,0 +1,39 @@
+import { expect, test } from "vitest";
+import type { DailyMissionRecord } from "#game_core/proto/api";
+import { startTestServer, TestPlayer } from "../testing/test_player";
+
+const DAY_MS = 86_400_000;
+
+test("three tasks a day: done, collected once, and others the next day", async () => {
+  const { server, clock } = startTestServer();
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);
+  const missions = async (): Promise<DailyMissionRecord[]> =>
+    (await player.get("profile/resources")).updates.dailyMissions;
+
+  const today = await missions();
+  expect(today).toHaveLength(3);
+  const counts = (type: number) => today.find((mission) => mission.type === type);
+  // By chance of the seed: to win missions is among them.
+  const wins = counts(1)!;
+  expect(wins).toMatchObject({ status: 0, progress: 0, params: { n1: 3, n2: 1 } });
+  const collect = () => player.post("commands/collect_daily_mission", { id: wins.id });
+  expect((await collect()).success).toBe(false);
+  for (const progress of [1, 2, 3]) {
+    const { updates } = await player.win("arc00_step001_point002");
+    expect(updates.dailyMissions).toHaveLength(3);
+    expect(updates.dailyMissions).toContainEqual(
+      expect.objectContaining({ id: wins.id, progress, status: progress < 3 ? 0 : 1 }),
+    );
+  }
+  const { currencyHard } = (await player.get("profile/resources")).resources;
+  await collect();
+  const again = await collect();
+  expect(again).toMatchObject({ success: true, rewards: { account: {} } });
+  expect(again.resources.currencyHard).toBe(currencyHard + wins.rewards.account.hard!);
+
+  clock.pass(DAY_MS);
+  await player.logIn();
+  const tomorrow = await missions();
+  expect(tomorrow).toHaveLength(3);
+  expect(tomorrow.filter(({ id }) => today.some((mission) => mission.id === id))).toEqual([]);
+});

@@ -1,0 +1,41 @@
+// Who the player is and what he comes back to.
+import type * as api from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { endOutdatedRun } from "../campaign/missions";
+import { campaignState } from "../campaign/progress_records";
+import { MAX_NAME_LENGTH } from "../player/new_player";
+import type { Turn } from "../player/turn";
+import type { Fields } from "../request/endpoint";
+import { Refusal } from "../request/refusal";
+import { hearFromMadeUpClans } from "../social/clans";
+import { completedTutorials } from "./tutorials";
+
+export function loadProfile(
+  turn: Turn,
+  { clientId }: { clientId: string },
+): Fields<api.LoadProfileAnswer> {
+  const { playerId, player, store, records } = turn;
+  if (!store.players.isClientOf(playerId, clientId)) throw new Refusal("NOT_ALLOWED");
+  turn.showsDailyMissions = true;
+  endOutdatedRun(turn);
+  hearFromMadeUpClans(turn);
+  return {
+    clientId,
+    state: SerializationService.serialize(records.whole(playerId, store.clans.clanOf(playerId))),
+    completedTutorials: completedTutorials(player),
+    campaignState: SerializationService.serialize(campaignState(player)),
+  };
+}
+
+/** Renews the session; an idle player hears here of what has happened meanwhile. */
+export function loadResources(turn: Turn): object {
+  turn.showsDailyMissions = true;
+  return {};
+}
+
+export function updateProfile({ player }: Turn, request: { name: string }): object {
+  const name = request.name.trim();
+  if (name === "" || [...name].length > MAX_NAME_LENGTH) throw new Refusal("NOT_ALLOWED");
+  player.name = name;
+  return {};
+}

@@ -1,0 +1,79 @@
+// Lets players in. A guest's client id is his only proof, so it is long, random and told to him alone.
+import { randomBytes } from "node:crypto";
+import type { FastifyInstance } from "fastify";
+import type { LoginAnswer } from "#game_core/proto/login";
+import { MAX_NAME_LENGTH, newPlayer } from "../player/new_player";
+import type { Surroundings } from "../player/turn";
+import { ignored, object, optional, type Read, text } from "../request/shape";
+
+const loginRequest = object({
+  clientVersion: text(40),
+  clientId: text(100),
+  name: optional(text(1000)),
+  avatarUrl: optional(text(2000)),
+  // The local page has no network that could vouch for a player: everyone is a guest.
+  socialNetworkProfile: ignored,
+});
+
+const OUTDATED_CLIENT = 4;
+const MAINTENANCE = 7;
+
+export function registerLoginService(app: FastifyInstance, surroundings: Surroundings): void {
+  const { settings } = surroundings;
+  app.post("/game-login/auth", { bodyLimit: 64 * 1024 }, (request, reply) => {
+    const login = loginRequest(request.body, "");
+    const answer = settings.isMaintenance
+      ? refused(MAINTENANCE)
+      : isOlder(login.clientVersion, settings.lowestClientVersion)
+        ? refused(OUTDATED_CLIENT)
+        : logIn(login, surroundings);
+    // The client wants the type without a charset; only bytes are sent as they are.
+    return reply.type("application/json").send(Buffer.from(JSON.stringify(answer)));
+  });
+}
+
+function logIn(
+  { clientId, name, avatarUrl }: Read<typeof loginRequest>,
+  { store, now }: Surroundings,
+): LoginAnswer {
+  const sessionId = newSecret();
+  return store.transaction(() => {
+    const known = clientId === "" ? undefined : store.players.findByClientId(clientId);
+    const avatar = safeAddress(avatarUrl);
+    const ownClientId = known ? clientId : newSecret();
+    if (known) store.players.save(known.id, { ...known.state, avatarUrl: avatar });
+    const playerId =
+      known?.id ??
+      store.players.add(
+        newPlayer(playerName(name), avatar, store.nextId("hero")),
+        now(),
+        ownClientId,
+      );
+    store.players.startSession(playerId, sessionId, now());
+    return { success: true, clientId: ownClientId, sessionId, redirectUrl: "" };
+  });
+}
+
+function refused(code: number): LoginAnswer {
+  return { success: false, error: { code } };
+}
+
+/** 192 bits as letters and digits. */
+function newSecret(): string {
+  return randomBytes(24).toString("hex");
+}
+
+function playerName(name = ""): string {
+  return [...name.trim()].slice(0, MAX_NAME_LENGTH).join("").trim() || "Player";
+}
+
+/** Other players' clients load it as a picture. */
+function safeAddress(address = ""): string {
+  return /^(https:\/\/|\/(?!\/))\S+$/.test(address) ? address : "";
+}
+
+function isOlder(version: string, lowest: string): boolean {
+  const [own, least] = [version, lowest].map((text) => text.split(".").map(Number));
+  const place = least!.findIndex((number, index) => number !== (own![index] || 0));
+  return place >= 0 && (own![place] || 0) < least![place]!;
+}

@@ -1,0 +1,53 @@
+// Packs for real money. The server itself must have seen an order paid before it delivers, and delivers once.
+import { randomBytes } from "node:crypto";
+import type { FastifyInstance } from "fastify";
+import type { Surroundings, Turn } from "../player/turn";
+import { Refusal } from "../request/refusal";
+import { object, text } from "../request/shape";
+import { PREMIUM_PACKS } from "../world/shop_goods";
+
+const payment = object({ orderId: text(100) });
+
+/**
+ * The local page's pay box takes no money: it only says that the player pressed "Pay". The page knows no
+ * session, but an order's id is known to nobody else.
+ */
+export function registerPayBox(app: FastifyInstance, { store, settings }: Surroundings): void {
+  if (!settings.allowsTestPayments) return;
+  app.post("/game/dev/pay", (request, reply) => {
+    const { orderId } = payment(request.body, "");
+    const isKnown = store.transaction(() => {
+      const order = store.orders.get(orderId);
+      if (order?.state === "open") store.orders.setState(orderId, "paid");
+      return order !== undefined;
+    });
+    return reply.status(isKnown ? 200 : 404).send({ success: isKnown });
+  });
+}
+
+export const listPremiumPacks = () => ({ premiumPackList: PREMIUM_PACKS });
+
+export function startTransaction(
+  { store, playerId }: Turn,
+  { packUid }: { packUid: string },
+): { orderId: string } {
+  if (!PREMIUM_PACKS.some(({ uid }) => uid === packUid)) throw new Refusal("NOT_FOUND");
+  const orderId = randomBytes(16).toString("hex");
+  store.orders.add(orderId, playerId, packUid);
+  return { orderId };
+}
+
+export function completeTransaction(
+  { store, playerId, player }: Turn,
+  { orderId }: { orderId: string },
+): object {
+  const order = store.orders.get(orderId);
+  if (order?.playerId !== playerId) throw new Refusal("NOT_FOUND");
+  if (order.state === "done") return {};
+  if (order.state !== "paid") throw new Refusal("NOT_ALLOWED");
+  const pack = PREMIUM_PACKS.find(({ uid }) => uid === order.packUid);
+  if (!pack) throw new Refusal("NOT_FOUND");
+  store.orders.setState(orderId, "done");
+  player.hard += pack.hardCurrency;
+  return {};
+}

@@ -1,0 +1,196 @@
+// Fights against the teams of other players, who need not be there.
+
+import { Feature } from "#game_core/model/enums";
+import { CharacterLevel } from "#game_core/model/units/character_level";
+import type * as api from "#game_core/proto/api";
+import { pick } from "#game_core/random";
+import { countForDailyMissions, DailyMissionType } from "../account/daily_missions";
+import { earnExperience } from "../campaign/rewards";
+import { PlayerRecords } from "../player/player_records";
+import type { ArenaMatch, HeroState, PlayerState } from "../player/player_state";
+import { chooseSlots, settleStock } from "../player/stock";
+import { isTraining } from "../player/training_run";
+import type { Turn } from "../player/turn";
+import type { Fields } from "../request/endpoint";
+import { Refusal } from "../request/refusal";
+
+/** The opponent is one of so many that are closest in rating. */
+const CANDIDATES = 8;
+
+/** Soft currency for each hero level. */
+const VICTORY_PAY = 60;
+const DEFEAT_PAY = 20;
+const SKIP_PRICE = 10;
+/** Shares of what a mission of the team's level would bring. */
+const VICTORY_EXPERIENCE = 1 / 2;
+const DEFEAT_EXPERIENCE = 1 / 10;
+/** A mission brings this part of what a level needs. */
+const MISSION_SHARE = 1 / 6;
+
+/** Most that one fight changes a rating, and the lead at which one side wins ten times as often. */
+const RATING_STEP = 32;
+const TENFOLD_LEAD = 400;
+
+/** Only these travel; the fight gives the others their defaults. */
+const STATS = [
+  "ability_power",
+  "attack",
+  "attack_speed",
+  "critical",
+  "defence",
+  "health",
+  "priority",
+  "rage_income",
+  "rage_outcome",
+] as const;
+
+type OpponentFields = Fields<api.PvpOpponentAnswer>;
+
+export function requestOpponent(
+  turn: Turn,
+  { heroes }: { heroes: (string | null)[] },
+): OpponentFields {
+  const { player, unlocks } = turn;
+  const chosen = heroes.filter((heroId) => heroId !== null);
+  const isTeam =
+    chosen.length > 0 &&
+    new Set(chosen).size === chosen.length &&
+    chosen.every((heroId) => turn.hero(heroId));
+  if (!isTeam || unlocks.isFeatureLocked(Feature.Arena)) throw new Refusal("NOT_ALLOWED");
+  player.pvpTeam = heroes;
+  return matchAnswer(turn, findMatch(turn));
+}
+
+/** Who cannot pay keeps the opponent. */
+export function repickOpponent(turn: Turn, { matchId }: { matchId: number }): OpponentFields {
+  const { player } = turn;
+  const { match } = player;
+  if (!match) throw new Refusal("NOT_FOUND");
+  if (match.id !== matchId || player.soft < match.skipPrice) return matchAnswer(turn, match);
+  player.soft -= match.skipPrice;
+  return matchAnswer(turn, findMatch(turn));
+}
+
+export function startArenaFight(
+  turn: Turn,
+  {
+    matchId,
+    equippedConsumables,
+  }: { matchId: number; equippedConsumables: Parameters<typeof chooseSlots>[1] },
+): Fields<api.StartPvpFightAnswer> {
+  const { player, store } = turn;
+  const { match, energy } = player;
+  if (match?.id !== matchId) throw new Refusal("NOT_FOUND");
+  if (arenaTeam(turn).some(isTraining)) throw new Refusal("BUSY");
+  const running = player.fight;
+  const isRepeat = running?.kind === "arena" && running.matchId === matchId;
+  if (!isRepeat) {
+    if (energy.pvp.value < 1) throw new Refusal("NOT_ENOUGH_ENERGY");
+    energy.pvp.value -= 1;
+  }
+  const id = isRepeat ? running.id : store.nextId("fight");
+  player.fight = { id, kind: "arena", matchId, slots: chooseSlots(turn, equippedConsumables) };
+  return { id };
+}
+
+export function finishArenaFight(
+  turn: Turn,
+  end: { id: number; victory: boolean; consumableInventory: ReadonlyMap<string, number> },
+): Fields<api.FinishPvpFightAnswer> {
+  const { player, now } = turn;
+  if (player.lastFightAnswer?.id === end.id) {
+    return player.lastFightAnswer.fields as Fields<api.FinishPvpFightAnswer>;
+  }
+  const { fight, match } = player;
+  if (!match || fight?.kind !== "arena" || fight.id !== end.id) throw new Refusal("NOT_FOUND");
+  player.fight = undefined;
+  player.match = undefined;
+  player.lastArenaFightAt = now;
+  const amount = settleStock(player, fight.slots, end.consumableInventory);
+  countForDailyMissions(turn, DailyMissionType.UseConsumables, { amount });
+  if (end.victory) countForDailyMissions(turn, DailyMissionType.WinArenaFights);
+
+  const softCurrency = (end.victory ? VICTORY_PAY : DEFEAT_PAY) * meanLevel(turn);
+  player.soft += softCurrency;
+  const fields = {
+    units: arenaExperience(turn, end.victory),
+    softCurrency,
+    rating: settleRatings(turn, match.opponentId, end.victory),
+  };
+  player.lastFightAnswer = { id: end.id, fields };
+  return fields;
+}
+
+function arenaTeam(turn: Turn): HeroState[] {
+  return turn.player.pvpTeam.flatMap((heroId) => (heroId && turn.hero(heroId)) || []);
+}
+
+function meanLevel(turn: Turn): number {
+  const levels = arenaTeam(turn).map(({ level }) => level);
+  return Math.round(levels.reduce((sum, level) => sum + level, 0) / Math.max(1, levels.length));
+}
+
+function findMatch(turn: Turn): ArenaMatch {
+  const { player, playerId, store, unlocks, random, world } = turn;
+  const arenaLevel = unlocks.getLevelUnlock(Feature.Arena);
+  const current = player.match?.opponentId ?? playerId;
+  const candidates = store.ranking.nearest(playerId, current, arenaLevel, CANDIDATES);
+  const opponentId = pick(candidates, random);
+  if (opponentId === undefined) throw new Error("There is nobody to fight against");
+  const match = {
+    id: store.nextId("match"),
+    opponentId,
+    skipPrice: SKIP_PRICE * meanLevel(turn),
+    opponent: describeOpponent(store.players.get(opponentId)!.state, world),
+  };
+  player.match = match;
+  return match;
+}
+
+function matchAnswer({ player }: Turn, { id, skipPrice, opponent }: ArenaMatch): OpponentFields {
+  return { rating: player.rating, match: { matchId: id, skipPrice, opponent } };
+}
+
+function describeOpponent(opponent: PlayerState, world: Turn["world"]): ArenaMatch["opponent"] {
+  const records = new PlayerRecords(opponent, world);
+  const chosen = opponent.pvpTeam.some((heroId) => heroId) ? opponent.pvpTeam : opponent.team;
+  const defaults = CharacterLevel.MakeDefaultStats();
+  const heroes = chosen.flatMap((heroId) => {
+    const state = opponent.heroes.find((hero) => hero.heroId === heroId);
+    if (!state) return [];
+    const hero = records.hero(state);
+    const attributes = records.statsOf(hero);
+    const stats = Object.fromEntries(
+      STATS.map((stat) => [stat, attributes.get(stat)?.eval() ?? defaults.get(stat) ?? 0]),
+    );
+    return [{ uid: hero.heroId, level: hero.levelId, power: hero.power, stats }];
+  });
+  const consumables = opponent.equippedConsumables.map((id) => {
+    const number = id === null ? 0 : (opponent.consumables[id] ?? 0);
+    return { id: number > 0 ? id : null, number };
+  });
+  const { name, rating, avatarUrl } = opponent;
+  return { name, rating, avatarUrl, heroes, consumables };
+}
+
+function arenaExperience(turn: Turn, isVictory: boolean) {
+  const needed = turn.world.heroLevels.getExperience(meanLevel(turn) + 1);
+  const share = isVictory ? VICTORY_EXPERIENCE : DEFEAT_EXPERIENCE;
+  const amount = Math.round(needed * MISSION_SHARE * share);
+  const heroIds = arenaTeam(turn).map(({ heroId }) => heroId);
+  return earnExperience(turn, heroIds, amount).map(({ id, xp, level, earnedXp }) => {
+    return { id, xp, level, earnedXp };
+  });
+}
+
+/** What one wins the other loses. Returns the player's change. */
+function settleRatings({ player, store }: Turn, opponentId: number, isVictory: boolean): number {
+  const opponent = store.players.get(opponentId)!.state;
+  const expected = 1 / (1 + 10 ** ((opponent.rating - player.rating) / TENFOLD_LEAD));
+  const change = Math.round(RATING_STEP * ((isVictory ? 1 : 0) - expected));
+  const before = player.rating;
+  player.rating = Math.max(0, before + change);
+  opponent.rating = Math.max(0, opponent.rating - change);
+  store.players.save(opponentId, opponent);
+  return player.rating - before;
+}

@@ -1,0 +1,54 @@
+import { Message } from "#game_core/clans/message";
+import { Event } from "#game_core/events/event";
+import { EventType } from "#game_core/model/enums";
+import { record } from "#game_core/model/record";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { wireId } from "../player/player_records";
+import type { Turn } from "../player/turn";
+import { Refusal } from "../request/refusal";
+
+const MAX_LENGTH = 500;
+/** Of one kind: who was away long need not hear of every message. */
+const MAX_WAITING_EVENTS = 20;
+
+export function listMessages(turn: Turn, { clanId }: { clanId: number }): { messages: string[] } {
+  const { clans } = turn.store;
+  if (clans.clanOf(turn.playerId) !== clanId) throw new Refusal("NOT_ALLOWED");
+  const messages = clans
+    .messagesOf(clanId)
+    .map(({ senderId, text, sentAt }) =>
+      SerializationService.serialize(
+        record(Message, { senderId: wireId(senderId), text, sentAt: new Date(sentAt) }),
+      ),
+    );
+  return { messages };
+}
+
+export function sendMessage(
+  turn: Turn,
+  { clanId, text }: { clanId: number; text: string },
+): { messages: string[] } {
+  const { store, playerId, now } = turn;
+  const said = [...text.trim()].slice(0, MAX_LENGTH).join("");
+  if (store.clans.clanOf(playerId) !== clanId || said === "") throw new Refusal("NOT_ALLOWED");
+  store.clans.addMessage(clanId, { senderId: playerId, text: said, sentAt: now });
+  for (const memberId of store.clans.membersOf(clanId)) {
+    if (memberId !== playerId && !store.players.isMadeUp(memberId))
+      announce(turn, memberId, clanId);
+  }
+  return listMessages(turn, { clanId });
+}
+
+/** The other member hears of it with his next answer. */
+function announce({ store, now }: Turn, memberId: number, clanId: number): void {
+  const member = store.players.get(memberId)?.state;
+  if (!member || member.events.length >= MAX_WAITING_EVENTS) return;
+  const event = record(Event, {
+    id: String(store.nextId("event")),
+    type: EventType.IncomingMessage,
+    createdAt: new Date(now),
+    objectId: clanId,
+  });
+  member.events.push(SerializationService.serialize(event));
+  store.players.save(memberId, member);
+}

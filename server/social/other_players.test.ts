@@ -1,0 +1,155 @@
+import { expect, test } from "vitest";
+import type { Clan } from "#game_core/clans/clan";
+import type { ClanDetails } from "#game_core/clans/clan_details";
+import type { ClanInvitation } from "#game_core/clans/clan_invitation";
+import type { Message } from "#game_core/clans/message";
+import type { Event } from "#game_core/events/event";
+import { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import type { PlayerProfile } from "#game_core/model/player/player_profile";
+import type { Id } from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { read, startTestServer, TestPlayer } from "../testing/test_player";
+
+const readAll = <Held>(texts: string[]) => texts.map((text) => read<Held>(text));
+
+const { server, clock } = startTestServer();
+const arrive = async (name: string, level: number) =>
+  (await new TestPlayer(server, name).logIn()).reachLevel(level, clock);
+const idOf = async (player: TestPlayer) => Number((await player.load()).id);
+
+const fightEnd = (id: Id, victory: boolean) => ({
+  id,
+  victory,
+  units: [{ id: "korvald_base", health: 10 }],
+  consumableInventory: SerializationService.serialize(new ConsumableInventory()),
+  statistics: "",
+});
+
+test("an arena fight costs one energy, pays once and moves both ratings", async () => {
+  const player = await arrive("Ann", 4);
+  const { match, rating } = await player.post("pvp/requestOpponent", {
+    playerId: 1,
+    heroes: ["korvald_base", null, null],
+  });
+  expect(rating).toBe(1000);
+  expect(match.opponent.heroes.length).toBeGreaterThan(0);
+  expect(match.opponent.heroes[0]?.stats?.health).toBeGreaterThan(1000);
+
+  const other = (await player.post("pvp/repickOpponent", { matchId: match.matchId })).match;
+  expect(other.opponent.name).not.toBe(match.opponent.name);
+  const { matchId } = other;
+  const start = () => player.post("pvp/startFight", { matchId, equippedConsumables: "ah" });
+  const { id } = await start();
+  expect(await start()).toMatchObject({ id, resources: { energyPvP: 4 } });
+
+  const soft = (await player.get("profile/resources")).resources.currencySoft;
+  const end = await player.post("pvp/finishFight", fightEnd(id, true));
+  expect(end.units).toEqual([{ id: "korvald_base", xp: 100, level: 1, earnedXp: 0 }]);
+  expect(end.rating).toBeGreaterThan(0);
+  expect(end.resources).toMatchObject({
+    pvpRating: 1000 + end.rating,
+    currencySoft: soft + end.softCurrency,
+  });
+  const again = await player.post("pvp/finishFight", fightEnd(id, true));
+  expect([again.rating, again.resources]).toEqual([end.rating, end.resources]);
+
+  const { top100 } = await player.post("leaderboards/players_24h");
+  expect(top100.map((entry: { name: string }) => entry.name)).toContain("Ann");
+  const loser = (await player.post("leaderboards/players")).top100.find(
+    (entry: { name: string }) => entry.name === other.opponent.name,
+  );
+  if (loser) expect(loser.pvpRating).toBe(other.opponent.rating - end.rating);
+});
+
+test("a board names the best hundred in order, and the player's neighbours when he is behind them", async () => {
+  const player = await arrive("Late", 1);
+  const { top100, toparound } = await player.post("leaderboards/players");
+  const ratings = top100.map((entry: { pvpRating: number }) => entry.pvpRating);
+  expect(ratings).toEqual([...ratings].sort((a, b) => b - a));
+  expect([top100.length, top100[0].position, top100[99].position]).toEqual([100, 1, 100]);
+  const own = toparound.findIndex((entry: { name: string }) => entry.name === "Late");
+  expect(own).toBe(5);
+  expect(toparound[own].position).toBe(toparound[0].position + 5);
+});
+
+test("a clan from its founding to its end", async () => {
+  const founder = await arrive("Founder", 5);
+  const friend = await arrive("Friend", 5);
+  // The friend took his time.
+  await founder.logIn();
+  const [founderId, friendId] = [await idOf(founder), await idOf(friend)];
+
+  const founded = await founder.post("clans/create", { name: " The Few ", description: "" });
+  const clan = read<ClanDetails>(founded.details);
+  expect(clan).toMatchObject({ name: "The Few", membersList: [founderId], adminId: founderId });
+  const copy = await friend.post("clans/create", { name: "the few", description: "" });
+  expect(copy).toMatchObject({ success: false, errorMessage: "ALREADY_EXISTS" });
+  const found = await friend.post("clans/list", { query: "FEW " });
+  expect(readAll<Clan>(found.clans).map(({ id }) => id)).toEqual([clan.id]);
+
+  const { id } = clan;
+  await friend.post("clans/join", { id });
+  await friend.post("clans/join", { id });
+  const asked = readAll<ClanInvitation>((await friend.get("clans/join_requests")).requests);
+  expect(asked).toHaveLength(1);
+  const query = { id: String(id) };
+  expect((await friend.get("clans/invitations", query)).success).toBe(false);
+  const [request] = readAll<ClanInvitation>(
+    (await founder.get("clans/invitations", query)).invitations,
+  );
+  const accept = { clanId: id, id: request!.id, accept: true };
+  expect((await friend.post("clans/update_invitation", accept)).success).toBe(false);
+  expect(await founder.post("clans/update_invitation", accept)).toMatchObject({
+    membersList: [founderId, friendId],
+    clanRating: 2000,
+  });
+  expect((await friend.load()).clanId).toBe(id);
+
+  const said = await founder.post("clans/send_message", { clanId: id, text: " <b>Hi</b> " });
+  expect(readAll<Message>(said.messages)).toMatchObject([
+    { senderId: founderId, text: "<b>Hi</b>" },
+  ]);
+  const { updates } = await friend.get("profile/resources");
+  expect(readAll<Event>(updates.events)).toMatchObject([
+    { type: { name: "IncomingMessage" }, objectId: id },
+  ]);
+  expect((await friend.get("profile/resources")).updates.events).toEqual([]);
+  const stranger = await arrive("Stranger", 1);
+  expect((await stranger.post("clans/messages", { clanId: id })).success).toBe(false);
+
+  const kick = { clanId: id, playerId: founderId };
+  expect((await friend.post("clans/kick", kick)).success).toBe(false);
+  await founder.post("clans/leave", { id });
+  const left = read<ClanDetails>((await friend.get("clans/get", query)).clan);
+  expect(left).toMatchObject({ membersList: [friendId], adminId: friendId });
+  await friend.post("clans/leave", { id });
+  expect((await friend.get("clans/get", query)).success).toBe(false);
+});
+
+test("a clan of made-up players lets a player in by his next login", async () => {
+  const player = await arrive("Lonely", 5);
+  const [clan] = readAll<Clan>((await player.post("clans/list")).clans);
+  await player.post("clans/join", { id: clan!.id });
+  const { clanId } = await (await player.logIn()).load();
+  expect(clanId).toBe(clan!.id);
+});
+
+test("others see a player's name, level and team, never more", async () => {
+  const ann = await arrive("Ann", 1);
+  const id = await idOf(ann);
+  const { profiles } = await ann.post("profile/get", { id: [id, 999_999] });
+  expect(readAll<PlayerProfile>(profiles)).toEqual([
+    {
+      id,
+      name: "Ann",
+      level: 1,
+      rating: 1000,
+      lastSeenAt: new Date(clock.ms),
+      avatarUrl: "",
+    },
+  ]);
+  expect((await ann.get("players/get", { id: String(id) })).profile).toEqual({
+    team: { power: 362, heroes: [{ uid: "korvald_base", level: 1 }] },
+    clan: "",
+  });
+});

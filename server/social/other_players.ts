@@ -1,0 +1,47 @@
+// What players see of each other.
+
+import { PlayerProfile } from "#game_core/model/player/player_profile";
+import { record } from "#game_core/model/record";
+import type * as api from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { PlayerRecords, wireId } from "../player/player_records";
+import type { Turn } from "../player/turn";
+import type { Fields } from "../request/endpoint";
+import { Refusal } from "../request/refusal";
+
+/** Unknown ids are left out. */
+export function getProfiles(
+  { store }: Turn,
+  { id: ids }: { id: number[] },
+): { profiles: string[] } {
+  const profiles = ids.flatMap((id) => {
+    const player = store.players.get(id);
+    if (!player) return [];
+    const { name, avatarUrl, level, rating } = player.state;
+    const lastSeenAt = new Date(player.lastSeenAt);
+    return SerializationService.serialize(
+      record(PlayerProfile, { id: wireId(id), name, level, rating, lastSeenAt, avatarUrl }),
+    );
+  });
+  return { profiles };
+}
+
+export function getPlayer(
+  { store, world }: Turn,
+  { id }: { id: number },
+): Fields<api.GetProfileInfoAnswer> {
+  const player = store.players.get(id)?.state;
+  if (!player) throw new Refusal("NOT_FOUND");
+  const records = new PlayerRecords(player, world);
+  const team = records.heroes().filter(({ heroId }) => player.team.includes(heroId));
+  const clanId = store.clans.clanOf(id);
+  return {
+    profile: {
+      team: {
+        power: world.powerCalculator.calculateTeamPower(team.map(({ power }) => power)),
+        heroes: team.map(({ heroId, levelId }) => ({ uid: heroId, level: levelId })),
+      },
+      clan: (clanId !== undefined && store.clans.get(clanId)?.name) || "",
+    },
+  };
+}

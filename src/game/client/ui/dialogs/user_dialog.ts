@@ -1,0 +1,100 @@
+// A text with a row of buttons, laid on any widget of the running screen. It is no part of the navigator's
+// dialogs: its opener closes it.
+import { Event } from "#engine/events/event";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import type { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
+import { Label } from "#engine/ui/label";
+import { SizePolicy } from "#engine/ui/size_policy";
+import type { TextValue } from "#engine/ui/text_style";
+import { Widget } from "#engine/ui/widget";
+import { Navigator } from "../../../core/navigation/navigator";
+import { ButtonsFactory } from "../buttons/buttons_factory";
+
+export interface DialogButton {
+  readonly text: TextValue;
+  /** What getResult gives after this button. */
+  readonly value: number;
+}
+
+export class UserDialog {
+  static readonly ResultCancel = 0;
+  static readonly ResultOk = 1;
+  static readonly ButtonOk: DialogButton = { text: "OK", value: UserDialog.ResultOk };
+  static readonly ButtonCancel: DialogButton = { text: "Cancel", value: UserDialog.ResultCancel };
+
+  /** Every named widget of the dialog: "root", "text", "btn_block", "btn_close", "top_block". */
+  readonly ui = Widget.buildChildrenMap(loadLayout("ui:shared/user_dialog.json"));
+  /** Notified at each press; the dialog stays until it is closed. */
+  readonly finished = new Event<[dialog: UserDialog]>("UserDialog.finished");
+  private readonly root = this.ui.require("root", Widget);
+  private result = UserDialog.ResultCancel;
+  private touches: DefaultTouchesInterceptionStrategy | undefined;
+  private previousModal: Widget | undefined;
+
+  constructor(text: TextValue, buttons: readonly DialogButton[] = [UserDialog.ButtonOk]) {
+    const block = this.ui.require("btn_block", Widget);
+    for (const { text, value } of buttons) {
+      const button = new ButtonsFactory().positiveButton({
+        text,
+        sizeFromParent: { width: 1, height: 1 },
+        hsize_policy: SizePolicy.Minimum,
+        vsize_policy: SizePolicy.FromParent,
+      });
+      this.listenTo(button, value);
+      block.addChild(button);
+    }
+    this.listenTo(this.ui.require("btn_close", Button), UserDialog.ResultCancel);
+    this.setText(text);
+  }
+
+  /** From now on only the dialog can be touched; on a screen that is not on show it waits for its turn. */
+  show(parent: Widget): void {
+    parent.addChild(this.root);
+    if (!isOnScreen(parent)) return;
+    this.touches = parent.getTouchesHandler();
+    this.previousModal = this.touches.getCurrentModal();
+    this.touches.setCurrentModal(this.root);
+  }
+
+  /** Shows a message that goes once it was read, after what its reader does then. */
+  tell(parent: Widget, onRead?: (() => void) | null): void {
+    this.finished.connect(() => {
+      try {
+        onRead?.();
+      } finally {
+        this.close();
+      }
+    });
+    this.show(parent);
+  }
+
+  close(): void {
+    this.root.removeFromParent();
+    if (this.touches?.getCurrentModal() !== this.root) return;
+    const previous = isOnScreen(this.previousModal)
+      ? this.previousModal
+      : Navigator.currentModals.at(-1)?.getRootWidget();
+    this.touches.setCurrentModal(previous);
+  }
+
+  setText(text: TextValue): void {
+    this.ui.require("text", Label).setText(text);
+  }
+
+  getResult(): number {
+    return this.result;
+  }
+
+  private listenTo(button: Button, value: number): void {
+    button.setTag(value);
+    button.onClicked.connect(() => {
+      this.result = value;
+      this.finished.notify(this);
+    });
+  }
+}
+
+function isOnScreen(widget: Widget | undefined): boolean {
+  return widget?.getCurrentContext()?.isRunning() ?? false;
+}

@@ -1,0 +1,46 @@
+// What all shader effects share: one sprite is drawn through a program of its own.
+import { Assets } from "#engine/resources/assets";
+import { ShaderProgram } from "#platform/drawing/shader_program";
+import type { Sprite } from "#platform/nodes/sprite";
+
+/** Phones used another file for the same job. */
+const VERTEX_SHADER = "common:shaders/generic_vert_web.vsh";
+
+export abstract class TextureEffect {
+  protected program: ShaderProgram | undefined;
+  protected abstract readonly fragmentFile: string;
+
+  /** A missing shader file leaves the sprite as it was. */
+  attach(sprite: Sprite): void {
+    const source = (file: string) => Assets.load(file) as string;
+    const program = new ShaderProgram(source(VERTEX_SHADER), source(this.fragmentFile));
+    program.retain();
+    this.program?.release();
+    this.program = program;
+    sprite.program = program;
+    this.setUniforms(program, sprite);
+  }
+
+  /** The sprite keeps the program until it gets another. */
+  detach(_sprite: Sprite): void {}
+
+  /** Before each drawing. */
+  update(): void {
+    this.program?.use();
+  }
+
+  dispose(): void {
+    this.program?.release();
+    this.program = undefined;
+  }
+
+  protected setUniforms(_program: ShaderProgram, _sprite: Sprite): void {}
+}
+
+/** Components from 0 to 1. */
+export interface ShaderColor {
+  r: number;
+  g: number;
+  b: number;
+  a: number;
+}

@@ -1,0 +1,112 @@
+// Training as the server sees it: the player pays, the server is asked, and its answer reaches the hero.
+import type { Event } from "#engine/events/event";
+import type { Widget } from "#engine/ui/widget";
+import { HeroStatus } from "#game_core/model/enums";
+import type { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import type { ConsumablePack } from "#game_core/model/items/consumable_pack";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Envelope, Price } from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import type { ITrainingServiceServer } from "#game_core/training/i_training_service_server";
+import type { TrainingService } from "#game_core/training/training_service";
+import type { TrainingState } from "#game_core/training/training_state";
+import { platform } from "#platform/platform";
+import { ServerRequestWithModal } from "../../client/ui/dialogs/server_request_with_modal";
+import { ShowSuccessFalseModal } from "../../client/ui/dialogs/show_success_false_modal";
+import { game } from "../../globals";
+import { Server } from "./server";
+
+type Continuation = (context: TrainingRequestContext) => void;
+
+export interface TrainingRequestContext {
+  /** The dialogs of the request lie on it. */
+  widget: Widget;
+  playerHero: PlayerHero;
+  startTrainingHandler?: Continuation;
+  finishTrainingHandler?: Continuation;
+  applyExpSphereHandler?: Continuation;
+  /** For the continuation's own use. */
+  controller?: unknown;
+}
+
+export type ClientTrainingService = TrainingService<TrainingRequestContext, Event<[string]>>;
+type InstanceId = PlayerHero["instanceId"];
+
+export class TrainingServiceServerImpl implements ITrainingServiceServer<TrainingRequestContext> {
+  sendToTraining(id: InstanceId, price: number, context: TrainingRequestContext): void {
+    pay({ soft: price, hard: 0 }, context, (cost) =>
+      ServerRequestWithModal(
+        "sendToTraining",
+        Server.sendHeroToTraining,
+        { id, price: cost },
+        context,
+        (answer) => {
+          if (!answer.success) return refuse("startTraining", answer, context);
+          const state = SerializationService.deserialize<TrainingState>(answer.trainingState);
+          context.playerHero.trainingState = state;
+          context.playerHero.status = HeroStatus.Training;
+          context.startTrainingHandler?.(context);
+        },
+        null,
+        context.widget,
+      ),
+    );
+  }
+
+  /** The hero is free once the completed training has been noticed. */
+  skipTraining(id: InstanceId, price: number, context: TrainingRequestContext): void {
+    pay({ soft: 0, hard: price }, context, (cost) =>
+      ServerRequestWithModal(
+        "skipTraining",
+        Server.skipTraining,
+        { id, price: cost.hard },
+        context,
+        (answer) => {
+          if (!answer.success) return refuse("skipTraining", answer, context);
+          game.TrainingService.completeTraining(context.playerHero);
+          context.finishTrainingHandler?.(context);
+        },
+        null,
+        context.widget,
+      ),
+    );
+  }
+
+  applyExpSphere(
+    heroId: InstanceId,
+    packs: ConsumablePack[],
+    context: TrainingRequestContext,
+  ): void {
+    const stock = game.PlayerEntity.getConsumableInventory();
+    if (packs.some(({ uid, amount }) => stock.getItemAmount(uid) < amount)) {
+      ShowSuccessFalseModal(context.widget);
+      return;
+    }
+    const consumables = packs.map((pack) => SerializationService.serialize(pack));
+    ServerRequestWithModal(
+      "applySphere",
+      Server.applySphere,
+      { heroId, consumables },
+      context,
+      (answer) => {
+        if (!answer.success) return refuse("applySphere", answer, context);
+        game.PlayerEntity.setConsumableInventory(
+          SerializationService.deserialize<ConsumableInventory>(answer.consumableInventory),
+        );
+        context.playerHero.exp = answer.heroXp;
+        context.applyExpSphereHandler?.(context);
+      },
+      null,
+      context.widget,
+    );
+  }
+}
+
+function pay(price: Price, context: TrainingRequestContext, onPaid: (cost: Price) => void): void {
+  new game.classes.SpendMoneyCommand(price, onPaid, context).execute();
+}
+
+function refuse(what: string, answer: Envelope, { widget }: TrainingRequestContext): void {
+  platform.log.log(`${what}: success = false, message = ${answer.errorMessage}`);
+  ShowSuccessFalseModal(widget);
+}

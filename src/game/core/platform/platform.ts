@@ -1,0 +1,75 @@
+// Who and what this client is: its device, its player as the page names him, its language.
+import { platform } from "#platform/platform";
+import { Config } from "../config";
+
+export type Language = "en" | "ru";
+
+/** The player as the page knows him; `platform` is the network he comes from. */
+export interface AuthData {
+  platform: string | null;
+  name: string;
+  uid?: string;
+  token?: string;
+  avatar_url?: string;
+  locale?: string;
+}
+
+export class Platform {
+  /** Made at the first question and kept for good. */
+  static getDeviceId(): string {
+    const known = platform.storage.getItem("device_id");
+    if (known) return known;
+    const id = `${Math.floor(platform.now())}-${String(platform.random()).replace(".", "")}`;
+    platform.storage.setItem("device_id", id);
+    return id;
+  }
+
+  /** "" before the first login. */
+  static getStoredClientId(): string {
+    return platform.storage.getItem("client_id") ?? "";
+  }
+
+  static storeClientId(clientId: string | number): void {
+    platform.storage.setItem("client_id", String(clientId));
+  }
+
+  /** The page's own name for its portal; undefined when its profile has none. */
+  static getRunningPlatform(): string | undefined {
+    const { profile } = platform.host;
+    return profile ? profile.platform : "undefined";
+  }
+
+  static getUpdateUrl(): string {
+    const running = Platform.getRunningPlatform();
+    const { ios, android, web } = Config.UPDATE_URLS;
+    if (running === "ios") return ios;
+    return running === "android" ? android : web;
+  }
+
+  /** Names the advertisement that led to the install; pages have none. */
+  static getAppsFlyerId(): string {
+    return "";
+  }
+
+  /** Throws when the page names no player. */
+  static getAuthData(): AuthData {
+    const { profile } = platform.host;
+    if (!profile) throw new Error("getAuthData(): profile is null");
+    const { platform: network, name, uid, token, avatar_url } = profile;
+    const locale = profile.locale || Platform.getLocale();
+    return { platform: network, name, uid, token, avatar_url, locale };
+  }
+
+  /** The language of all texts: the player's choice, else the page's, else the device's. */
+  static getStoredLocale(): Language {
+    const locale =
+      platform.storage.getItem("cfg.locale") ||
+      platform.host.profile?.locale ||
+      Platform.getLocale().slice(0, 2);
+    return locale === "en" || locale === "ru" ? locale : Config.DEFAULT_LANGUAGE;
+  }
+
+  static getLocale(): string {
+    return platform.deviceLanguage();
+  }
+}

@@ -1,0 +1,66 @@
+// The canvas on the page: as large as the fitted picture, so the bands beside it stay empty by themselves.
+import type { Container } from "pixi.js";
+import type { Scene } from "../nodes/scene";
+import type { Graphics } from "./graphics";
+import { setGraphics } from "./graphics";
+import type { View } from "./view";
+
+export class Screen {
+  private readonly root: Container;
+
+  private constructor(
+    private readonly graphics: Graphics,
+    private readonly canvas: HTMLCanvasElement,
+    private readonly view: View,
+  ) {
+    this.root = new graphics.pixi.Container();
+    setGraphics(graphics);
+  }
+
+  static async open(holder: HTMLElement, view: View): Promise<Screen> {
+    const pixi = await import("pixi.js");
+    const canvas = document.createElement("canvas");
+    canvas.style.position = "absolute";
+    const renderer = new pixi.WebGLRenderer();
+    await renderer.init({
+      canvas,
+      antialias: true,
+      backgroundColor: 0x000000,
+      // Input is our own business: PixiJS would search its tree at each move of the mouse.
+      eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+      accessibilityOptions: { activateOnTab: false },
+    });
+    holder.prepend(canvas);
+    view.maxTextureSize = renderer.gl.getParameter(renderer.gl.MAX_TEXTURE_SIZE);
+    return new Screen({ pixi, renderer }, canvas, view);
+  }
+
+  draw(scene: Scene | undefined): void {
+    this.fit();
+    if (this.root.children[0] !== scene?.display) {
+      this.root.removeChildren();
+      if (scene?.display) this.root.addChild(scene.display);
+    }
+    this.graphics.renderer.render({ container: this.root });
+  }
+
+  /** Follows the window, and the size of the scene on show. */
+  private fit(): void {
+    const { scale, left, top, shown } = this.view.getFit();
+    const width = Math.max(1, Math.round(shown.width * scale));
+    const height = Math.max(1, Math.round(shown.height * scale));
+    if (this.canvas.width !== width || this.canvas.height !== height) {
+      this.graphics.renderer.resize(width, height);
+    }
+    const perPixel = window.devicePixelRatio;
+    const { style } = this.canvas;
+    const place = [left, top, width, height].map((length) => `${length / perPixel}px`);
+    if (style.left !== place[0]) style.left = place[0]!;
+    if (style.top !== place[1]) style.top = place[1]!;
+    if (style.width !== place[2]) style.width = place[2]!;
+    if (style.height !== place[3]) style.height = place[3]!;
+    // The one flip: below it y counts upwards.
+    this.root.scale.set(scale, -scale);
+    this.root.position.set(0, height);
+  }
+}

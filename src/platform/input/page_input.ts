@@ -1,0 +1,111 @@
+// Turns the browser's events into the game's, within the event itself: full screen, sound and links need
+// the player's gesture.
+
+import { frameToDesign, type View } from "../drawing/view";
+import type { Point } from "../geometry";
+import { type Input, ScreenTouch, type TouchPhase } from "./input";
+
+/** Where a touch ends that the browser has taken away: outside everything, so that nothing is pressed by it. */
+const NOWHERE: Point = { x: -100_000, y: -100_000 };
+
+const NOTCH = 30;
+
+/** Up is positive; one notch is 30, touch pads in proportion. */
+export function wheelAmounts(event: Pick<WheelEvent, "deltaX" | "deltaY" | "deltaMode">): Point {
+  // What browsers report for one notch: pixels (120 on Linux), lines or pages.
+  const pixels = event.deltaY !== 0 && event.deltaY % 120 === 0 ? 120 : 100;
+  const notch = [pixels, 3, 1][event.deltaMode] ?? pixels;
+  // Adding 0 keeps a negative zero away from those who compare.
+  return {
+    x: (-event.deltaX / notch) * NOTCH + 0,
+    y: (-event.deltaY / notch) * NOTCH + 0,
+  };
+}
+
+interface Finger {
+  id: number;
+  location: Point;
+}
+
+export function listenToPage(holder: HTMLElement, input: Input, view: View): void {
+  const fingers = new Map<number, Finger>();
+
+  const locate = (event: PointerEvent): Point => {
+    const box = holder.getBoundingClientRect();
+    const perPixel = window.devicePixelRatio;
+    return frameToDesign(
+      view.getFit(),
+      (event.clientX - box.left) * perPixel,
+      (event.clientY - box.top) * perPixel,
+    );
+  };
+  const tell = (phase: TouchPhase, finger: Finger, location: Point) => {
+    const touch = new ScreenTouch(finger.id, location, finger.location);
+    finger.location = location;
+    input.dispatchTouch(phase, [touch]);
+  };
+  const end = (pointerId: number, location: Point) => {
+    const finger = fingers.get(pointerId);
+    fingers.delete(pointerId);
+    if (finger) tell("ended", finger, location);
+  };
+  const cancelAll = () => {
+    for (const pointerId of [...fingers.keys()]) end(pointerId, NOWHERE);
+  };
+
+  holder.addEventListener("pointerdown", (event) => {
+    if (isTextBox(event.target) || event.button !== 0 || fingers.has(event.pointerId)) return;
+    // A tap beside a text box ends the typing, as everywhere else on the web.
+    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+    event.preventDefault();
+    // The holder then hears of moves and the end also outside of it.
+    holder.setPointerCapture(event.pointerId);
+    const finger = { id: lowestFreeId([...fingers.values()]), location: locate(event) };
+    fingers.set(event.pointerId, finger);
+    tell("began", finger, finger.location);
+  });
+  holder.addEventListener("pointermove", (event) => {
+    const finger = fingers.get(event.pointerId);
+    if (finger) tell("moved", finger, locate(event));
+  });
+  holder.addEventListener("pointerup", (event) => end(event.pointerId, locate(event)));
+  holder.addEventListener("pointercancel", (event) => end(event.pointerId, NOWHERE));
+  // Comes after every up and cancel too; then the finger is gone already.
+  holder.addEventListener("lostpointercapture", (event) => end(event.pointerId, NOWHERE));
+  holder.addEventListener("contextmenu", (event) => {
+    if (!isTextBox(event.target)) event.preventDefault();
+  });
+  // Control and wheel together would zoom the page.
+  const onWheel = (event: WheelEvent) => {
+    event.preventDefault();
+    const { x, y } = wheelAmounts(event);
+    input.dispatchWheel(x, y);
+  };
+  holder.addEventListener("wheel", onWheel, { passive: false });
+  listenToControl(input);
+  window.addEventListener("blur", cancelAll);
+}
+
+/** The one key that the game knows. */
+function listenToControl(input: Input): void {
+  let isPressed = false;
+  const change = (pressed: boolean) => {
+    if (pressed === isPressed) return;
+    isPressed = pressed;
+    input.dispatchKey(pressed ? "pressed" : "released", "Control");
+  };
+  window.addEventListener("keydown", (event) => event.key === "Control" && change(true));
+  window.addEventListener("keyup", (event) => event.key === "Control" && change(false));
+  // Released in another window, it would stay pressed here.
+  window.addEventListener("blur", () => change(false));
+}
+
+function isTextBox(target: EventTarget | null): boolean {
+  return target instanceof HTMLInputElement;
+}
+
+function lowestFreeId(fingers: readonly Finger[]): number {
+  let id = 0;
+  while (fingers.some((finger) => finger.id === id)) id += 1;
+  return id;
+}

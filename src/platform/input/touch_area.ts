@@ -1,0 +1,25 @@
+import { contains } from "../geometry";
+import { platform } from "../globals";
+import type { SceneNode } from "../nodes/scene_node";
+import type { InputTouch } from "./input";
+
+/** Tells of touches that begin or end on a node's box, until its clean-up. */
+export function listenToTouchesOn(
+  node: SceneNode,
+  hooks: { onBegan?: () => void; onEnded?: () => void },
+): void {
+  const isOn = (touch: InputTouch) => contains(node.getBoundingBoxToWorld(), touch.getLocation());
+  platform.input.addListener(
+    {
+      kind: "touch",
+      onTouchBegan: (touch) => {
+        if (hooks.onBegan && isOn(touch)) hooks.onBegan();
+        return hooks.onEnded !== undefined;
+      },
+      onTouchEnded: (touch) => {
+        if (isOn(touch)) hooks.onEnded?.();
+      },
+    },
+    node,
+  );
+}

@@ -1,0 +1,194 @@
+import { beforeEach, expect, test } from "vitest";
+import { ScreenTouch } from "../input/input";
+import { Scene } from "../nodes/scene";
+import { type HeadlessPlatform, startHeadlessPlatform } from "../platform";
+import { packArchive } from "./archive";
+import { retryButton, skipButton } from "./preload_picture";
+import { PreloadScene } from "./preload_scene";
+
+let game: HeadlessPlatform;
+let errors: string[];
+
+beforeEach(() => {
+  game = startHeadlessPlatform();
+  errors = [];
+  game.log.error = (text) => errors.push(text);
+  game.log.warn = () => {};
+});
+
+const text = (content: string) => new TextEncoder().encode(content);
+
+function run(frames = 10): void {
+  for (let frame = 0; frame < frames; frame += 1) game.step();
+}
+
+test("a preload brings each kind of file under its raw name and ends once, on its target", () => {
+  game.files.set("a.json?v=1.4.12", '{"a":1}');
+  game.files.setPicture("b.png", 64, 32);
+  game.files.set("c v2 (1).wav", "tone");
+  game.files.set("звук.xyz", "?");
+  game.files.set("e.fsh", "void main() {}");
+  game.files.set("cut.json", '{"a":');
+  const urls = [
+    "a.json?v=1.4.12",
+    "b.png",
+    "c v2 (1).wav",
+    "звук.xyz",
+    "e.fsh",
+    "cut.json",
+    "gone.png",
+  ];
+  const target = { calls: [] as unknown[][] };
+  function complete(this: typeof target, ...values: unknown[]): void {
+    this.calls.push(values);
+  }
+  game.loader.preload(urls, complete, target);
+  expect(target.calls).toEqual([]);
+  run();
+  expect(target.calls).toEqual([[]]);
+  expect(urls.map((url) => game.loader.getContent(url))).toEqual([
+    { a: 1 },
+    game.textures.addImage("b.png"),
+    text("tone"),
+    text("?"),
+    "void main() {}",
+    undefined,
+    undefined,
+  ]);
+  const picture = game.textures.addImage("b.png");
+  expect([picture.width, picture.height]).toEqual([64, 32]);
+  expect(errors).toHaveLength(2);
+  expect(game.files.requests.filter((url) => url === "gone.png")).toHaveLength(3);
+});
+
+test("every load gets its own answer, with the URLs that failed", () => {
+  game.files.set("a.txt", "a");
+  const answers: unknown[] = [];
+  const load = (urls: string | string[]) =>
+    game.loader.load(
+      urls,
+      (content, url) => answers.push(`${url}: ${content}`),
+      (failed) => answers.push(failed),
+    );
+  load(["a.txt", "none"]);
+  load("a.txt");
+  load([]);
+  expect(answers).toEqual([]);
+  run();
+  load("a.txt");
+  run();
+  expect(answers).toHaveLength(7);
+  expect(answers.filter((answer) => answer === "a.txt: a")).toHaveLength(3);
+  expect(answers).toContainEqual(["none"]);
+  expect(game.files.requests.filter((url) => url === "a.txt")).toHaveLength(1);
+});
+
+test.each([
+  { archive: "whole", cut: 0, requests: ["all.bin", "c.txt"], errorLines: 0 },
+  { archive: "cut off", cut: 3, requests: ["all.bin", "a.txt", "b.txt", "c.txt"], errorLines: 1 },
+])("a $archive archive", ({ cut, requests, errorLines }) => {
+  const names = ["a", "b"];
+  const bytes = packArchive(names.map((name) => ({ name, bytes: text(`${name} packed`) })));
+  game.files.set("all.bin", bytes.subarray(0, bytes.length - cut));
+  for (const name of ["a", "b", "c"]) game.files.set(`${name}.txt`, `${name} alone`);
+  game.loader.addArchive("all.bin", new Map(["a", "b", "c"].map((name) => [name, `${name}.txt`])));
+  game.loader.load(["a.txt", "b.txt", "c.txt"]);
+  run();
+  expect([...game.files.requests].sort()).toEqual([...requests].sort());
+  expect(game.loader.getContent("a.txt")).toBe(cut ? "a alone" : "a packed");
+  expect(game.loader.getContent("c.txt")).toBe("c alone");
+  expect(errors).toHaveLength(errorLines);
+});
+
+test("a preload of held files still shows its screen first", () => {
+  game.files.set("a.txt", "a");
+  game.loader.load("a.txt");
+  run();
+  let running: Scene | undefined;
+  game.loader.preload(["a.txt"], () => {
+    running = game.director.getRunningScene();
+  });
+  run();
+  expect(running).toBeInstanceOf(PreloadScene);
+  expect(running?.isRunning()).toBe(true);
+});
+
+test.each([
+  {
+    next: "another scene takes both places",
+    go: (scene: Scene) => game.director.runScene(scene),
+    expected: { cleanups: 1, scenes: 1 },
+  },
+  {
+    next: "a scene is pushed in place of the screen",
+    go: (scene: Scene) => {
+      game.director.popScene();
+      game.director.pushScene(scene);
+    },
+    expected: { cleanups: 0, scenes: 2 },
+  },
+])("the preload screen covers the old scene: $next", ({ go, expected }) => {
+  const old = new Scene();
+  let cleanups = 0;
+  old.cleanup = () => {
+    cleanups += 1;
+  };
+  game.director.runScene(old);
+  run();
+  const next = new Scene();
+  game.loader.preload([], () => go(next));
+  run();
+  expect(game.director.getRunningScene()).toBe(next);
+  expect({ cleanups, scenes: game.director.getSceneCount() }).toEqual(expected);
+  game.director.popScene();
+  run();
+  expect(game.director.getRunningScene()).toBe(expected.scenes === 2 ? old : next);
+});
+
+test("a second preload waits for the first, and both end", () => {
+  const ended: string[] = [];
+  game.loader.preload(["a"], () => ended.push("first"));
+  game.loader.preload(["b"], () => {
+    ended.push("second");
+    game.director.runScene(new Scene());
+  });
+  run(20);
+  expect(ended).toEqual(["first", "second"]);
+  expect(game.director.getSceneCount()).toBe(1);
+});
+
+test("a preload whose screen is taken away early still ends, and the next one comes", () => {
+  const ended: string[] = [];
+  game.director.runScene(new Scene());
+  game.step();
+  game.loader.preload(["a"], () => ended.push("first"));
+  game.loader.preload(["b"], () => ended.push("second"));
+  game.director.popScene();
+  run(20);
+  expect(ended).toEqual(["first", "second"]);
+});
+
+test.each([
+  { player: "tries again", button: retryButton, waitS: 1, content: "late" },
+  { player: "goes on without", button: skipButton, waitS: 1, content: undefined },
+  { player: "does nothing", button: undefined, waitS: 9, content: undefined },
+])("a failed preload offers another try: the player $player", ({ button, waitS, content }) => {
+  game.loader.retryOfferS = 8;
+  let ends = 0;
+  game.loader.preload(["late.txt"], () => {
+    ends += 1;
+  });
+  run();
+  expect(ends).toBe(0);
+  game.files.set("late.txt", "late");
+  if (button) {
+    const screen = game.director.getRunningScene()!;
+    const { x, y } = button(screen.getContentSize());
+    const touch = new ScreenTouch(0, { x: x + 5, y: screen.height - y - 5 });
+    game.input.dispatchTouch("began", [touch]);
+    game.input.dispatchTouch("ended", [touch]);
+  }
+  run(waitS * 60);
+  expect(ends).toBe(1);
+  expect(game.loader.getContent("late.txt")).toBe(content);
+});

@@ -1,0 +1,239 @@
+// Pictures of text lines, white, side by side on a few large textures: colour and alpha come with the quad,
+// and texts of all sorts are drawn together. A full page is followed by a new one; the oldest is let go.
+
+import { graphics } from "../drawing/graphics";
+import type { TextureCorners } from "../drawing/quad_batch";
+import { Texture } from "../drawing/texture";
+import { forgetTextLayouts, type TextLine } from "./text_layout";
+import { BASELINE, cssFont, LINE_HEIGHT, REFERENCE_SIZE } from "./text_measure";
+
+/** A line's picture. It is larger than the line: slanted and accented letters reach out of it. */
+export interface TextImage extends TextureCorners {
+  texture: Texture;
+  /** Device pixels for a design pixel. */
+  scale: number;
+  outline: number;
+  /** How far the picture reaches beyond the line's left and upper edge, and its size; design px. */
+  overhangX: number;
+  overhangY: number;
+  width: number;
+  height: number;
+  /** Its page has been let go: the line is drawn anew. */
+  isDropped: boolean;
+}
+
+interface Page {
+  texture: Texture;
+  surface: CanvasRenderingContext2D | undefined;
+  images: Map<string, TextImage>;
+  /** Rows of pictures of like height. */
+  shelves: { y: number; height: number; nextX: number }[];
+  nextY: number;
+}
+
+const PAGE_WIDTH = 2048;
+const PAGE_HEIGHT = 1024;
+const MAX_PAGES = 4;
+/** Times the font size. */
+const OVERHANG = 0.22;
+/** Keeps neighbours from bleeding into each other. */
+const GAP = 1;
+
+const NO_TEXTURE = new Texture("", 0, 0);
+
+const pages: Page[] = [];
+let scratch: CanvasRenderingContext2D | undefined;
+
+/** A font has arrived: whatever was measured and drawn with its stand-in is done again. */
+export function forgetTexts(): void {
+  forgetTextLayouts();
+  for (const page of pages.splice(0)) drop(page);
+}
+
+/** The picture of a line; `outline` is the width of a line drawn around its letters, 0 for the letters. */
+export function textImage(
+  line: TextLine,
+  fontId: string,
+  fontSize: number,
+  screenScale: number,
+  outline = 0,
+): TextImage {
+  const held = outline === 0 ? line.image : line.outlined;
+  if (held && !held.isDropped && held.scale === screenScale && held.outline === outline) {
+    return held;
+  }
+  const key = `${fontId}|${fontSize}|${screenScale}|${outline}|${line.text}`;
+  const image = findImage(key) ?? drawImage(key, line, fontId, fontSize, screenScale, outline);
+  if (outline === 0) line.image = image;
+  else line.outlined = image;
+  return image;
+}
+
+function findImage(key: string): TextImage | undefined {
+  for (const page of pages) {
+    const image = page.images.get(key);
+    if (image) return image;
+  }
+  return undefined;
+}
+
+function drawImage(
+  key: string,
+  line: TextLine,
+  fontId: string,
+  fontSize: number,
+  screenScale: number,
+  outline: number,
+): TextImage {
+  const overhang = fontSize * OVERHANG + outline;
+  const fullWidth = line.width + 2 * overhang;
+  const fullHeight = fontSize * LINE_HEIGHT + 2 * overhang;
+  // What is too large for a page is drawn coarser.
+  const fitting = Math.min((PAGE_WIDTH - 2) / fullWidth, (PAGE_HEIGHT - 2) / fullHeight);
+  const scale = Math.min(screenScale, fitting);
+  const width = Math.max(1, Math.ceil(fullWidth * scale));
+  const height = Math.max(1, Math.ceil(fullHeight * scale));
+  const { page, x, y } = claimPlace(width + GAP, height + GAP);
+  if (page.surface) {
+    const surface = scratchSurface(width, height);
+    const zoom = (fontSize * scale) / REFERENCE_SIZE;
+    surface.setTransform(
+      zoom,
+      0,
+      0,
+      zoom,
+      overhang * scale,
+      (overhang + fontSize * BASELINE) * scale,
+    );
+    surface.font = cssFont(fontId);
+    if (outline > 0) {
+      surface.lineWidth = (outline * 2 * REFERENCE_SIZE) / fontSize;
+      surface.strokeText(line.text, 0, 0);
+    } else {
+      surface.fillText(line.text, 0, 0);
+    }
+    copyToPage(page, surface.canvas, x, y, width, height);
+  }
+  const image: TextImage = {
+    texture: page.texture,
+    isDropped: false,
+    scale: screenScale,
+    outline,
+    overhangX: overhang,
+    overhangY: overhang,
+    width: width / scale,
+    height: height / scale,
+    left: x / PAGE_WIDTH,
+    top: y / PAGE_HEIGHT,
+    right: (x + width) / PAGE_WIDTH,
+    bottom: (y + height) / PAGE_HEIGHT,
+  };
+  page.images.set(key, image);
+  return image;
+}
+
+/** What still shows the page keeps it; remembered lines must not, for a page takes megabytes. */
+function drop(page: Page): void {
+  for (const image of page.images.values()) {
+    image.isDropped = true;
+    image.texture = NO_TEXTURE;
+  }
+}
+
+function claimPlace(width: number, height: number): { page: Page; x: number; y: number } {
+  const rowHeight = Math.min(PAGE_HEIGHT, Math.ceil(height / 8) * 8);
+  const last = pages.at(-1);
+  const place = last && placeOn(last, width, rowHeight);
+  if (last && place) return { page: last, ...place };
+  if (pages.length === MAX_PAGES) {
+    const oldest = pages.shift();
+    if (oldest) drop(oldest);
+  }
+  const page = newPage();
+  pages.push(page);
+  return { page, ...placeOn(page, width, rowHeight)! };
+}
+
+function placeOn(page: Page, width: number, height: number): { x: number; y: number } | undefined {
+  let shelf = page.shelves.find(
+    (candidate) => candidate.height === height && candidate.nextX + width <= PAGE_WIDTH,
+  );
+  if (!shelf) {
+    if (page.nextY + height > PAGE_HEIGHT) return undefined;
+    shelf = { y: page.nextY, height, nextX: 0 };
+    page.shelves.push(shelf);
+    page.nextY += height;
+  }
+  const x = shelf.nextX;
+  shelf.nextX += width;
+  return { x, y: shelf.y };
+}
+
+function newPage(): Page {
+  const pixi = graphics()?.pixi;
+  const texture = new Texture("text", PAGE_WIDTH, PAGE_HEIGHT);
+  const page: Page = {
+    texture,
+    surface: undefined,
+    images: new Map(),
+    shelves: [],
+    nextY: 0,
+  };
+  if (pixi) {
+    const canvas = document.createElement("canvas");
+    canvas.width = PAGE_WIDTH;
+    canvas.height = PAGE_HEIGHT;
+    page.surface = canvas.getContext("2d") ?? undefined;
+    texture.source = new pixi.CanvasSource({
+      resource: canvas,
+      alphaMode: "premultiply-alpha-on-upload",
+      // The renderer would hold on to dropped pages for ever.
+      autoGarbageCollect: true,
+    });
+  }
+  return page;
+}
+
+/** An empty surface of at least this size, ready for white letters. */
+function scratchSurface(width: number, height: number): CanvasRenderingContext2D {
+  scratch ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true })!;
+  const { canvas } = scratch;
+  if (canvas.width < width || canvas.height < height) {
+    canvas.width = Math.max(canvas.width, width);
+    canvas.height = Math.max(canvas.height, height);
+  } else {
+    scratch.resetTransform();
+    scratch.clearRect(0, 0, width, height);
+  }
+  scratch.fillStyle = "white";
+  scratch.strokeStyle = "white";
+  scratch.lineJoin = "round";
+  scratch.textBaseline = "alphabetic";
+  return scratch;
+}
+
+/** Onto the page's canvas, from which lost graphics memory is filled again, and onto the card: this part only. */
+function copyToPage(
+  page: Page,
+  canvas: HTMLCanvasElement,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+): void {
+  page.surface?.drawImage(canvas, 0, 0, width, height, x, y, width, height);
+  const source = page.texture.source;
+  const renderer = graphics()?.renderer;
+  if (!source || !renderer || !("gl" in renderer)) return;
+  const isOnCard = Object.keys(source._gpuData).length > 0;
+  if (!isOnCard) return;
+  const gl = renderer.gl as WebGL2RenderingContext;
+  // PixiJS keeps its own account of what is bound: everything is put back as it was.
+  const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
+  const premultiplies = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL);
+  gl.bindTexture(gl.TEXTURE_2D, renderer.texture.getGlSource(source).texture);
+  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+  gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
+  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, premultiplies);
+  gl.bindTexture(gl.TEXTURE_2D, bound);
+}
