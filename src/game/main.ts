@@ -15,21 +15,10 @@ import { TransitionLog } from "./core/log/transition_log";
 import { Initializer } from "./core/login/initializer";
 import { restoreVolumes } from "./core/platform/audio_settings";
 import { Platform } from "./core/platform/platform";
+import { ALWAYS_MOUNTED } from "./core/platform/start_bundles";
 import { game } from "./globals";
 import { fillFightTables } from "./player/fill_fight_tables";
 import { HelloScene } from "./scenes/login/hello_scene";
-
-/** What every screen counts on; the others name what they need besides. */
-const ALWAYS_MOUNTED = [
-  "res/fonts.json",
-  "res/ui.json",
-  "res/common.json",
-  "res/textures_ui_768.json",
-  "res/textures_768.json",
-  "res/sounds_ui_mp3.json",
-  "res/balance.json",
-  "res/campaign.json",
-];
 
 const holder = document.getElementById("gameCanvas");
 if (!holder) throw new Error('The page has no element "gameCanvas" to play in');

@@ -1,0 +1,20 @@
+// The bundles that no screen asks for, because the start has mounted them.
+
+const ARCS = [0, 1, 2, 3, 4, 5, 6, 7];
+
+/** What every screen counts on; the others name what they need besides. */
+export const ALWAYS_MOUNTED: readonly string[] = [
+  "res/fonts.json",
+  "res/ui.json",
+  "res/common.json",
+  "res/textures_ui_768.json",
+  "res/textures_768.json",
+  "res/sounds_ui_mp3.json",
+  "res/balance.json",
+  "res/campaign.json",
+  "res/textures_ui_items_768.json",
+  // Holds the points' icons and the enemies' portraits of all maps.
+  "res/arcs_arc00_map_768.json",
+  // Other players bring heroes of arcs that this one has not opened.
+  ...ARCS.map((arc) => `res/arcs_arc0${arc}_ui_768.json`),
+];
