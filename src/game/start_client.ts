@@ -21,36 +21,35 @@ import { fillFightTables } from "./player/fill_fight_tables";
 import { HelloScene } from "./scenes/login/hello_scene";
 
 export function startClient(): void {
-restoreVolumes();
+  restoreVolumes();
 
-setClientServices({
-  touchZone: { width: Config.TOUCH_ZONE_WIDTH, height: Config.TOUCH_ZONE_HEIGHT },
-  touchMoveThresholdPx: Config.TOUCH_MOVE_THRESHOLD,
-  runningPlatform: () => Platform.getRunningPlatform() ?? "web",
-  bundlesUrl: Config.BUNDLES_URL,
-  sounds: new SoundMap(),
-  clickSound: Sound.ButtonClick,
-  shake: (...shake) => new Shake(...shake),
-});
-const [major = 0, minor = 0, rev = 0] = version.split(".").map(Number);
-const application = new Application({ major, minor, rev });
-registerClientClasses();
-fillFightTables();
-Object.assign(game.classes, CLASS_LIST);
-game.LogService = game.services.sessionLog = new TransitionLog();
-initEventsQueue();
-Initializer.boot();
-platform.host.onFullScreenChange(() => application.adjustSize());
+  setClientServices({
+    touchZone: { width: Config.TOUCH_ZONE_WIDTH, height: Config.TOUCH_ZONE_HEIGHT },
+    touchMoveThresholdPx: Config.TOUCH_MOVE_THRESHOLD,
+    runningPlatform: () => Platform.getRunningPlatform() ?? "web",
+    bundlesUrl: Config.BUNDLES_URL,
+    sounds: new SoundMap(),
+    clickSound: Sound.ButtonClick,
+    shake: (...shake) => new Shake(...shake),
+  });
+  const [major = 0, minor = 0, rev = 0] = version.split(".").map(Number);
+  const application = new Application({ major, minor, rev });
+  registerClientClasses();
+  fillFightTables();
+  Object.assign(game.classes, CLASS_LIST);
+  game.LogService = game.services.sessionLog = new TransitionLog();
+  initEventsQueue();
+  Initializer.boot();
+  platform.host.onFullScreenChange(() => application.adjustSize());
 
-application.run({
-  onStart: () => application.downloadAssets(ALWAYS_MOUNTED, openFirstScreen),
-});
-
+  application.run({
+    onStart: () => application.downloadAssets(ALWAYS_MOUNTED, openFirstScreen),
+  });
 }
 
 /** While files are missing that it cannot do without, the preload screen stays and goes on asking for them. */
 function openFirstScreen(): void {
-const { application } = engine;
+  const { application } = engine;
   try {
     platform.director.runScene(new HelloScene());
   } catch (problem) {
