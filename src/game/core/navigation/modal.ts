@@ -1,11 +1,15 @@
 // The base of every dialog. A dialog builds its root widget in its constructor, is shown with
 // Navigator.showModal and asks to go by notifying `closed` with itself.
+
 import { Event } from "#engine/events/event";
 import type { Widget } from "#engine/ui/widget";
+import { Lifetime } from "./lifetime";
 import type { Scene } from "./scene";
 
 export class Modal {
   readonly closed = new Event<[modal: Modal]>("game.Modal.closed");
+  /** Until the dialog is taken off its screen. */
+  readonly lifetime = new Lifetime();
   /** Set by the subclass. */
   protected rootWidget: Widget | undefined;
   private scene: Scene | undefined;
@@ -23,6 +27,7 @@ export class Modal {
   }
 
   removeFromScene(): void {
+    this.lifetime.end();
     if (!this.host || !this.rootWidget) return;
     this.host.removeChild(this.rootWidget);
     this.host.removeComponent(this);

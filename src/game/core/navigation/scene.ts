@@ -1,5 +1,6 @@
 // The base of every screen. A screen builds its interface in its constructor or, guarded by
 // `__initialized`, at its first entry: it is entered again when a screen on top of it goes.
+
 import { Event } from "#engine/events/event";
 import { engine } from "#engine/globals";
 import { Assets } from "#engine/resources/assets";
@@ -13,12 +14,17 @@ import type { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
 import { platform } from "#platform/platform";
 import { game } from "../../globals";
+import { Lifetime } from "./lifetime";
 
 export class Scene extends StageScene {
   /** Notified by screens that tell when their interface is ready, at every entry. */
   readonly onInit = new Event("scene.init");
   /** For screens that build at their first entry: they test and set it. */
   __initialized = false;
+  /** Until the screen is dropped; it goes on under another screen. */
+  readonly lifetime = new Lifetime();
+  /** Until the screen is left or covered; each entry begins a new one. */
+  whileShown = new Lifetime();
   /** px from the right and the upper edge to the middle of the spinner. */
   protected readonly loaderInset: Point = { x: 64, y: 64 };
   private readonly pool = new AutoreleasePool();
@@ -52,6 +58,7 @@ export class Scene extends StageScene {
   }
 
   override onEnter(): void {
+    if (this.whileShown.isOver) this.whileShown = new Lifetime();
     super.onEnter();
     platform.log.log("Scene: onEnter()");
     takeTouchesBack();
@@ -63,6 +70,7 @@ export class Scene extends StageScene {
 
   override onExit(): void {
     platform.log.log("Scene: onExit");
+    this.whileShown.end();
     this.hideLoader();
     super.onExit();
   }
@@ -75,6 +83,8 @@ export class Scene extends StageScene {
 
   override cleanup(): void {
     platform.log.log("Scene: cleanup");
+    this.whileShown.end();
+    this.lifetime.end();
     this.hideLoader();
     this.pool.release();
     super.cleanup();

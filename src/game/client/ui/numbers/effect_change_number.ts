@@ -8,12 +8,15 @@ const STEP_S = 0.05;
 /** How much the label swells, over its pulse. */
 const SWELLING = 0.25;
 
+const counting = new WeakMap<Label, EffectChangeNumber>();
+
 export class EffectChangeNumber {
   private readonly pulse = CSpline.through([0, 0], [0.25, 0.8], [0.5, 1], [0.75, 0.8], [1, 0]);
   private readonly step: number;
   private value: number;
   private elapsedS = 0;
   private sinceStepS = 0;
+  private shown = "";
 
   constructor(
     private readonly label: Label,
@@ -28,20 +31,25 @@ export class EffectChangeNumber {
     this.step = Math.max(step, slowest) * Math.sign(difference);
   }
 
-  /** Nobody needs to keep the effect: it ends by itself. */
+  /** Nobody needs to keep the effect: it ends by itself, or when the label gets another count or text. */
   start(): void {
+    counting.get(this.label)?.stop();
+    counting.set(this.label, this);
     this.show();
     platform.scheduler.scheduleUpdate(this);
   }
 
   finish(): void {
-    platform.scheduler.unscheduleUpdate(this);
     this.value = this.endValue;
     this.show();
-    this.label.setScale(1);
+    this.stop();
   }
 
   update(dt: number): void {
+    if (this.label.getText() !== this.shown) {
+      this.stop();
+      return;
+    }
     this.elapsedS += dt;
     this.sinceStepS += dt;
     if (this.sinceStepS >= STEP_S && this.value !== this.endValue) {
@@ -58,6 +66,13 @@ export class EffectChangeNumber {
   }
 
   private show(): void {
-    this.label.setText(this.formatter(this.value));
+    this.shown = this.formatter(this.value);
+    this.label.setText(this.shown);
+  }
+
+  private stop(): void {
+    platform.scheduler.unscheduleUpdate(this);
+    if (counting.get(this.label) === this) counting.delete(this.label);
+    this.label.setScale(1);
   }
 }

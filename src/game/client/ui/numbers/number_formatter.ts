@@ -1,9 +1,8 @@
 // Numbers, durations and ages as the player reads them.
-import { platform } from "#platform/platform";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
 import { RawString } from "../../../core/l10n/raw_string";
-import { game } from "../../../globals";
+import { clockOffset, serverNow } from "../../../core/profile/server_time";
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -15,9 +14,10 @@ export type AgeText = LocalizedString | LocalizedVariableString | RawString;
 export class NumberFormatter {
   /** "01:02:05" with colons, "1h 2m" or "2m 5s" without. */
   static millisecondsToString(milliseconds: number, withColon = false): string {
-    const hours = Math.floor((milliseconds + SECOND) / HOUR);
-    const minutes = Math.floor((milliseconds + SECOND) / MINUTE) % 60;
-    const seconds = Math.ceil(milliseconds / SECOND) % 60;
+    const whole = Math.max(0, Math.ceil(milliseconds / SECOND)) * SECOND;
+    const hours = Math.floor(whole / HOUR);
+    const minutes = Math.floor(whole / MINUTE) % 60;
+    const seconds = (whole / SECOND) % 60;
     if (withColon) {
       return [hours, minutes, seconds].map((part) => String(part).padStart(2, "0")).join(":");
     }
@@ -58,12 +58,8 @@ export class NumberFormatter {
   }
 }
 
-function deltaTime(): number {
-  return game.has("Profile") ? game.Profile.__deltaTime : 0;
-}
-
 function ageOf(date: Date): number {
-  return platform.now() - deltaTime() - date.getTime();
+  return serverNow() - date.getTime();
 }
 
 function ageInMinutes(minutes: number, date: Date): AgeText {
@@ -74,7 +70,7 @@ function ageInMinutes(minutes: number, date: Date): AgeText {
   if (days < 7) return timeAgo("day", days);
   const weeks = Math.floor(days / 7);
   if (weeks < 4) return timeAgo("week", weeks);
-  const local = new Date(date.getTime() + deltaTime());
+  const local = new Date(date.getTime() + clockOffset());
   return new RawString(`${local.getDate()}\\${local.getMonth() + 1}`);
 }
 

@@ -1,0 +1,31 @@
+// How a screen asks the server: one call at a time, and whatever goes wrong is told to the player.
+import type { TextValue } from "#engine/ui/text_style";
+import type { Widget } from "#engine/ui/widget";
+import type { Envelope } from "#game_core/proto/api";
+import type { Endpoint } from "../../../core/network/server";
+import { ServerRequestWithModal } from "./server_request_with_modal";
+import { ShowSuccessFalseModal } from "./show_success_false_modal";
+
+export interface Question<Answer> {
+  /** Nothing is sent while a call of this name is under way on the host. */
+  name: string;
+  /** The dialogs are laid on it: mostly the screen's root widget. */
+  host: Widget;
+  onGranted?: (answer: Answer & { success: true }) => void;
+  /** Once the player has read that it was refused (with the answer) or got no answer (without). */
+  onFailed?: (refusal?: Answer) => void;
+  /** In place of the usual words for a refusal. */
+  refusalText?: (refusal: Answer) => TextValue | undefined;
+}
+
+export function askServer<Data, Answer extends Envelope>(
+  request: Endpoint<Data, Answer>,
+  data: NoInfer<Data>,
+  { name, host, onGranted, onFailed, refusalText }: NoInfer<Question<Answer>>,
+): void {
+  const onAnswer = (answer: Answer) => {
+    if (answer.success) onGranted?.(answer as Answer & { success: true });
+    else ShowSuccessFalseModal(host, () => onFailed?.(answer), refusalText?.(answer));
+  };
+  ServerRequestWithModal(name, request, data, undefined, onAnswer, () => onFailed?.(), host);
+}
