@@ -2,6 +2,7 @@
 // "something went wrong" dialog in its place.
 import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
+import { SpendMoneyCommand } from "./client/meta/money/spend_money_command";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import type { ClientClasses } from "./core/client_classes";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
@@ -18,4 +19,5 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   FightScene,
   MissionProgressFightScene,
   PurchasesServiceFactory,
+  SpendMoneyCommand,
 };

@@ -33,7 +33,10 @@ export const layouts: Layouts = {
     { width: 560, height: 440, title: { name: "title", size: 24 }, close: "btn_close" },
     [
       paragraph(on(0.5, 0.165, 480, 70, [0.5, 0]), body(19), { name: "text", align: "centre" }),
-      icon(pin("top", 110, 126, 0, 150), "textures_ui:fr_cons_dark_ui", { name: "icon" }),
+      icon(pin("top", 110, 126, 0, 150), "textures_ui:fr_cons_dark_ui", {
+        name: "icon",
+        children: [icon(pin("centre", 84, 84), "textures_ui:ico_soft")],
+      }),
       signButton("minus", "btn_minus", at(120, 184, 60, 60)),
       plus(380, 184),
       group(pin("top", 200, 44, 0, 284), [

@@ -12,11 +12,11 @@ import type {
   AccountRewardsAnswer,
   DailyMissionRecord,
   Id,
-  Price,
   SpecialOfferRecord,
   UnlockedHeroAnswer,
 } from "#game_core/proto/api";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
+import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
@@ -134,12 +134,7 @@ interface Services {
     beginCountdownObserving(): void;
     beginLevelUpObserving(): void;
   };
-  /** Calls back with what the player agreed to pay, and never when he does not pay. */
-  SpendMoneyCommand: new <Context>(
-    price: Price,
-    onPaid: (cost: Price, context: Context) => void,
-    context: Context,
-  ) => { execute(): void };
+  SpendMoneyCommand: typeof SpendMoneyCommand;
 }
 
 export interface ClientClasses extends Screens, Modals, Widgets, Services {}

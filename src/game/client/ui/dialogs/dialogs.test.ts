@@ -15,6 +15,7 @@ import { Server } from "../../../core/network/server";
 import { TrainingServiceServerImpl } from "../../../core/network/training_service_server_impl";
 import { game } from "../../../globals";
 import { startTestGame, TestScene } from "../../../testing/test_game";
+import { SpendMoneyCommand } from "../../meta/money/spend_money_command";
 import { ServerRequestWithModal } from "./server_request_with_modal";
 import { UserDialog } from "./user_dialog";
 
@@ -116,14 +117,13 @@ function startTraining() {
   const started = startRequests();
   const player = started.logIn("a");
   // Pays a part in hard currency, as a player short of soft currency does.
-  game.classes.SpendMoneyCommand = class<Context> {
-    constructor(
-      private readonly price: Price,
-      private readonly onPaid: (cost: Price, context: Context) => void,
-      private readonly context: Context,
-    ) {}
-    execute(): void {
-      this.onPaid({ soft: this.price.soft, hard: this.price.hard + 2 }, this.context);
+  game.classes.SpendMoneyCommand = class<Context> extends SpendMoneyCommand<Context> {
+    constructor(price: Price, onPaid: (cost: Price, context: Context) => void, context: Context) {
+      super(
+        { soft: 0, hard: 0 },
+        () => onPaid({ ...price, hard: price.hard + 2 }, context),
+        context,
+      );
     }
   };
   const progression = record(HeroLevelProgression, { levels: [0, 10], costs: [0, 40] });

@@ -6,10 +6,11 @@ import type { Widget } from "#engine/ui/widget";
 import { HeroStatus, Sound } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { HeroProgress } from "../../../client/meta/mission_result_data";
-import type { UiAnimation } from "../../../client/ui/ui_animation";
+import { popIn } from "../../../client/ui/pop_in";
+import { afterDelay, type UiAnimation } from "../../../client/ui/ui_animation";
 import { game } from "../../../globals";
 import type { LevelWidgets } from "../../shared/character_node/character_nodes_controller";
-import { afterDelay, popIn, popUp } from "./result_animations";
+import { popUp } from "./result_animations";
 
 /** A block that is missing has nothing to show. */
 export interface RewardBlocks {
@@ -69,9 +70,10 @@ export class FightResultController {
 
     const isReady = game.TrainingService.isHeroReadyForTraining(hero);
     if (hero.exp !== before.exp) {
-      const badge = popIn(widgets.readyForTraining, DELAY_SECONDS, () =>
-        game.services.gameEvents.heroReadyForTraining(),
-      );
+      const badge = popIn(widgets.readyForTraining, {
+        delay: DELAY_SECONDS,
+        onStart: () => game.services.gameEvents.heroReadyForTraining(),
+      });
       this.experience.push({
         exp: popUp(widgets.exp, delay, () => new AudioPlayer(Sound.GainXp).play()),
         readyForTraining: isReady ? badge : undefined,
