@@ -33,24 +33,20 @@ const glow = (name: string, reach: number) =>
   );
 
 function abilityBlock(index: number): WidgetNode {
-  const slot = pictureButton(
-    `btn_ability_${index}`,
-    at(4, 8, 94, 92),
-    "textures_ui:fr_cons_dark_ui",
-    [
-      picture(part(0.03, 0.03, 0.94, 0.94), undefined, hidden("img_icon")),
-      picture(whole, "textures_ui:fr_ability"),
-      picture(whole, "textures_ui:marks/decal_inactive", { name: "img_inactive_decal" }),
-      picture(whole, "textures_ui:marks/decal_dead", hidden("img_dead_decal")),
-      picture(whole, "textures_ui:marks/decal_locked", { name: "img_locked_decal" }),
-      glow("img_selected_decal", 0.12),
-      line(pin("centre", 86, 60), heading(36), {
-        name: "lbl_timer",
-        align: "centre",
-        hidden: true,
-      }),
-    ],
-  );
+  const slot = pictureButton(`btn_ability_${index}`, at(4, 8, 94, 92), undefined, [
+    picture(whole, "textures_ui:fr_cons_dark_ui"),
+    picture(part(0.03, 0.03, 0.94, 0.94), undefined, hidden("img_icon")),
+    picture(whole, "textures_ui:fr_ability"),
+    picture(whole, "textures_ui:marks/decal_inactive", { name: "img_inactive_decal" }),
+    picture(whole, "textures_ui:marks/decal_dead", hidden("img_dead_decal")),
+    picture(whole, "textures_ui:marks/decal_locked", { name: "img_locked_decal" }),
+    glow("img_selected_decal", 0.12),
+    line(pin("centre", 86, 60), heading(36), {
+      name: "lbl_timer",
+      align: "centre",
+      hidden: true,
+    }),
+  ]);
   return group(item(102, STRIP), [slot, ...(index === 1 ? [glow("tutorial_hl", 0.14)] : [])], {
     name: `ability_block_${index}`,
   });

@@ -6,7 +6,8 @@ import type { Widget } from "./widget";
 let shared: DefaultTouchesInterceptionStrategy | undefined;
 
 export class DefaultTouchesInterceptionStrategy {
-  private currentModal: Widget | undefined;
+  /** Newest last. When one leaves the screen, the one before it has the touches again. */
+  private modals: Widget[] = [];
 
   /** The strategy of every widget that was given no other; its modal widget is one for all of them. */
   static getInstance(): DefaultTouchesInterceptionStrategy {
@@ -15,15 +16,20 @@ export class DefaultTouchesInterceptionStrategy {
   }
 
   setCurrentModal(widget: Widget | null | undefined): void {
-    this.currentModal = widget ?? undefined;
+    const context = widget?.getCurrentContext();
+    const isBeneath = (other: Widget) =>
+      other !== widget &&
+      (isOnScreen(other) || (!!context && other.getCurrentContext() === context));
+    this.modals = widget ? [...this.modals.filter(isBeneath), widget] : [];
   }
 
   getCurrentModal(): Widget | undefined {
-    return this.currentModal;
+    return this.modals.findLast(isOnScreen);
   }
 
-  removeCurrentModal(): void {
-    this.currentModal = undefined;
+  /** Of all modal widgets, or only of the one named. */
+  removeCurrentModal(widget?: Widget): void {
+    this.modals = widget ? this.modals.filter((other) => other !== widget) : [];
   }
 
   /** Only a begin is hit-tested: later events go to the widget that took the begin. */
@@ -70,7 +76,8 @@ export class DefaultTouchesInterceptionStrategy {
 
   private route(widget: Widget, offer: (other: Widget) => boolean, own: () => boolean): boolean {
     if (widget.isHidden() || widget.isDisabled()) return false;
-    if (this.currentModal && !isInside(widget, this.currentModal)) return offer(this.currentModal);
+    const modal = this.getCurrentModal();
+    if (modal && !isInside(widget, modal)) return offer(modal);
     return own() || offerToChildren(widget, offer);
   }
 }
@@ -91,4 +98,8 @@ export function isHit(widget: Widget, touch: Touch): boolean {
 function isInside(widget: Widget, root: Widget): boolean {
   for (let at: Widget | undefined = widget; at; at = at.getParent()) if (at === root) return true;
   return false;
+}
+
+function isOnScreen(widget: Widget): boolean {
+  return widget.getCurrentContext()?.isRunning() ?? false;
 }

@@ -1,7 +1,9 @@
 // What image and text buttons share: a picture for each state, and the movement of a press.
+import type { Canvas } from "#platform/drawing/canvas";
 import type { Point } from "#platform/geometry";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { Button, ButtonState } from "./button";
+import type { Context } from "./context";
 import { PressAnimation } from "./press_animation";
 
 /** As layout files write them. */
@@ -49,5 +51,18 @@ export abstract class PictureButton extends Button {
     const factor = this.#animation.update(dt);
     if (factor === undefined) return;
     this.setScale(this.#normalScale.x * factor, this.#normalScale.y * factor);
+  }
+
+  /** A disabled button that has no other picture for it is drawn darker, with all that lies on it. */
+  override render(canvas: Canvas, context: Context): void {
+    const wasDimmed = canvas.isDimmed;
+    canvas.isDimmed ||= this.getState() === ButtonState.Disabled && this.#lacksDisabledLook();
+    super.render(canvas, context);
+    canvas.isDimmed = wasDimmed;
+  }
+
+  #lacksDisabledLook(): boolean {
+    const normal = this.#bitmaps.get(ButtonState.Normal);
+    return !!normal && normal.texture === this.#bitmaps.get(ButtonState.Disabled)?.texture;
   }
 }

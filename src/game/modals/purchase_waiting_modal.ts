@@ -1,6 +1,5 @@
 // Lies over the screen while the player pays, and takes every touch.
 import { Assets } from "#engine/resources/assets";
-import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { repeatForever, rotateBy } from "#platform/actions/actions";
 import { NineSliceSprite } from "#platform/nodes/nine_slice_sprite";
@@ -16,6 +15,7 @@ const FRAME_CAPS = { x: 35, y: 35, width: 10, height: 10 };
 
 export class PurchaseWaitingModal extends SceneNode {
   static readonly Z = 999;
+  private unlockTouches: (() => void) | undefined;
 
   /** Comes a moment later, over what the purchase itself opens. The result takes it away, or keeps it away. */
   static showSoon(): () => void {
@@ -42,19 +42,29 @@ export class PurchaseWaitingModal extends SceneNode {
     const box = makeBox(height);
     box.setPosition(width / 2, height / 2);
     this.addChild(box, 2);
-    // Without any enabled widget it takes all and passes nothing on.
-    lockTouches(new SelectiveTouchesInterceptionStrategy());
+    this.unlockTouches = lockTouches();
   }
 
   override onExit(): void {
-    lockTouches(new DefaultTouchesInterceptionStrategy());
+    this.unlockTouches?.();
     this.removeAllChildren();
     super.onExit();
   }
 }
 
-function lockTouches(strategy: DefaultTouchesInterceptionStrategy): void {
-  runningScene()?.getRootWidget()?.setTouchesHandler(strategy);
+/** Gives the way to undo it: the touches then belong to the dialog on top, be it one that came meanwhile. */
+function lockTouches(): (() => void) | undefined {
+  const root = runningScene()?.getRootWidget();
+  if (!root) return undefined;
+  const before = root.getTouchesHandler();
+  // Without any enabled widget it takes all and passes nothing on.
+  const lock = new SelectiveTouchesInterceptionStrategy();
+  root.setTouchesHandler(lock);
+  return () => {
+    root.setTouchesHandler(before);
+    const newcomer = lock.getCurrentModal();
+    if (newcomer) before.setCurrentModal(newcomer);
+  };
 }
 
 function makeBox(screenHeight: number): SceneNode {

@@ -52,6 +52,9 @@ export class Canvas extends SceneNode {
   /** What the next frame shows. */
   readonly drawn = new QuadPicture();
 
+  /** While it is set, all that is drawn is darker: the look of what cannot be used. */
+  isDimmed = false;
+
   /** Each holds its own transform joined with all before it; only the first `depth` are in force. */
   private readonly transforms: AffineTransform[] = [{ ...IDENTITY }];
   private depth = 0;
@@ -73,6 +76,7 @@ export class Canvas extends SceneNode {
 
   newFrame(): void {
     this.drawn.clear();
+    this.isDimmed = false;
     this.isClipping = false;
     this.textScale = screenScale();
   }
@@ -195,7 +199,16 @@ export class Canvas extends SceneNode {
     // A picture that has not arrived yet has no size.
     if (texture.width === 0 || color >>> 24 === 0) return;
     const transform = this.transforms[this.depth]!;
-    this.drawn.addQuad(texture, transform, x, y, width, height, corners, color);
+    this.drawn.addQuad(
+      texture,
+      transform,
+      x,
+      y,
+      width,
+      height,
+      corners,
+      this.isDimmed ? dimmed(color) : color,
+    );
     if (this.isClipping) this.clip.cutLastQuad(this.drawn.batches[this.drawn.batchCount - 1]!);
   }
 
@@ -287,4 +300,9 @@ export class Canvas extends SceneNode {
   getFontLineHeight(style: TextStyle): number {
     return Math.max(0, style.font_size) * LINE_HEIGHT;
   }
+}
+
+/** A half and a sixteenth of each colour channel; the alpha stays. */
+function dimmed(color: number): number {
+  return ((color & 0xff000000) | (((color >>> 1) & 0x7f7f7f) + ((color >>> 4) & 0x0f0f0f))) >>> 0;
 }

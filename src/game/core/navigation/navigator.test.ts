@@ -5,8 +5,10 @@ import { MissionState } from "#game_core/campaign/mission_state";
 import { PassedPointState } from "#game_core/campaign/passed_point_state";
 import { record } from "#game_core/model/record";
 import { game } from "../../globals";
+import { PurchaseWaitingModal } from "../../modals/purchase_waiting_modal";
 import { startTestGame, TestScene } from "../../testing/test_game";
 import type { ClientClasses } from "../client_classes";
+import { Server } from "../network/server";
 import { AssetsService } from "../platform/assets_service";
 import { Modal } from "./modal";
 import { Navigator } from "./navigator";
@@ -60,6 +62,44 @@ test("the connecting dialog comes once and gives the touches back", () => {
   Navigator.hideLoader();
   Navigator.hideLoader();
   expect([focus(), shows("loading_block")]).toEqual(["a", false]);
+});
+
+test("the connecting dialog stays until the last request is answered", () => {
+  const { server, run, shows, logIn } = startTestGame();
+  logIn();
+  server.set("profile/get", "never");
+  Server.getProfiles({ id: [] }, undefined);
+  Server.editProfile({ name: "Bo" }, undefined);
+  run();
+  expect(shows("loading_block")).toBe(true);
+});
+
+test("a dialog that opens another as it enters lies beneath it", () => {
+  startTestGame();
+  const first = new TestModal("a");
+  first.onEnter = () => void showModals("b");
+  Navigator.showModal(first);
+  expect([focus(), Navigator.currentModals[0]]).toEqual(["b", first]);
+  showModals("c")[0]!.close();
+  expect(focus()).toBe("b");
+});
+
+test("after the purchase overlay the touches belong to the dialog on top", () => {
+  const { run, stage } = startTestGame();
+  const size = { width: 80, height: 80 };
+  stage.mount("textures", {
+    "ui/frames/frame_darkening_75.png": size,
+    "ui/frames/fr_modal_service.png": size,
+  });
+  const [, second] = showModals("a", "b");
+  const hide = PurchaseWaitingModal.showSoon();
+  run();
+  second!.close();
+  const [late] = showModals("c");
+  hide();
+  expect(focus()).toBe("c");
+  late!.close();
+  expect(focus()).toBe("a");
 });
 
 test("another screen leaves no dialog, no touches and no connecting dialog behind", () => {

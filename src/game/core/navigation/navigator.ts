@@ -22,9 +22,13 @@ export class Navigator {
   private static readonly connecting = new LoneModal("Loader", "loader", takeOff);
   private static readonly sceneError = new LoneModal("BuildingSceneErrorModal", "modal", takeOff);
 
+  /** Requests under way that have shown the connecting dialog. */
+  private static waitingRequests = 0;
+
   /** For tests, which start afresh. */
   static reset(): void {
     Navigator.currentModals.length = 0;
+    Navigator.waitingRequests = 0;
     Navigator.connecting.reset();
     Navigator.sceneError.reset();
   }
@@ -41,8 +45,9 @@ export class Navigator {
     modal.addToScene(scene);
     host.getTouchesHandler().setCurrentModal(modal.getRootWidget());
     scene.onPause();
-    modal.onEnter();
+    // First, since it may open another one as it enters.
     Navigator.currentModals.push(modal);
+    modal.onEnter();
   }
 
   static canShowModal(): boolean {
@@ -79,6 +84,16 @@ export class Navigator {
 
   static hideLoader(): void {
     Navigator.connecting.hide();
+  }
+
+  /** Shows the connecting dialog until every caller has called what he gets back. */
+  static holdLoader(): () => void {
+    Navigator.waitingRequests += 1;
+    Navigator.showLoader();
+    return () => {
+      Navigator.waitingRequests -= 1;
+      if (Navigator.waitingRequests === 0) Navigator.hideLoader();
+    };
   }
 
   /** Says on the given screen that another one could not be opened; that one stays usable. */
@@ -366,14 +381,9 @@ function buildScene<Name extends ScreenName>(
   }
 }
 
-/** The touches go back to the newest dialog, unless another one had taken them. */
 function takeOff(modal: Modal): void {
   modal.onExit();
   modal.removeFromScene();
-  const touches = modal.getScene()?.getRootWidget()?.getTouchesHandler();
-  if (touches && touches.getCurrentModal() === modal.getRootWidget()) {
-    touches.setCurrentModal(Navigator.currentModals.at(-1)?.getRootWidget());
-  }
 }
 
 /** Without their `closed`: who listens to it learns nothing. */

@@ -5,7 +5,6 @@ import { Event } from "#engine/events/event";
 import { engine } from "#engine/globals";
 import { Assets } from "#engine/resources/assets";
 import { AutoreleasePool } from "#engine/resources/autorelease_pool";
-import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import type { Widget } from "#engine/ui/widget";
 import { repeatForever, rotateBy } from "#platform/actions/actions";
 import type { Point } from "#platform/geometry";
@@ -61,7 +60,6 @@ export class Scene extends StageScene {
     if (this.whileShown.isOver) this.whileShown = new Lifetime();
     super.onEnter();
     platform.log.log("Scene: onEnter()");
-    takeTouchesBack();
     // After the switch: listeners may open dialogs on the new screen.
     platform.timers.setTimeout(() => {
       if (game.services.has("gameEvents")) game.services.gameEvents.newSceneAppeared(this);
@@ -112,10 +110,4 @@ export class Scene extends StageScene {
     this.loader?.removeFromParent();
     this.loader = undefined;
   }
-}
-
-/** A dialog that stayed behind on another screen would keep this one from being touched. */
-function takeTouchesBack(): void {
-  const touches = DefaultTouchesInterceptionStrategy.getInstance();
-  if (!touches.getCurrentModal()?.getCurrentContext()?.isRunning()) touches.removeCurrentModal();
 }

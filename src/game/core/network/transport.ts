@@ -29,14 +29,14 @@ export function call<Answer, Context>(
 ): void {
   const session = game.has("session") ? game.session : undefined;
   platform.log.log(`Server: ${method} ${path}`);
-  if (!silent) Navigator.showLoader();
+  const releaseLoader = silent ? undefined : Navigator.holdLoader();
   const request = platform.http();
   request.timeoutMs = Config.REQUEST_TIMEOUT_MS;
   const query = method === "GET" ? formatParams(data) : "";
   request.open(method, Config.SERVER_API_URL + path + query);
   setHeaders(request, session);
   request.onDone = () => {
-    if (!silent) Navigator.hideLoader();
+    releaseLoader?.();
     if (session?.isOver()) {
       platform.log.log(`Server: ${path} is answered too late`);
       return;

@@ -19,7 +19,7 @@ export type ButtonParameters = {
 const BLACK: Color = { r: 0, g: 0, b: 0, a: 255 };
 const PALE: Color = { r: 210, g: 210, b: 210, a: 255 };
 
-/** Pictures of the normal and the pressed state; a disabled button looks like a normal one. */
+/** Pictures of the normal and the pressed state; a disabled button is the normal one, darker. */
 const STYLES = {
   neutral: { normal: "btn_normal_grey", pressed: "btn_normal_hl", color: BLACK },
   positive: { normal: "btn_normal_yellow", pressed: "btn_normal_hl", color: BLACK },

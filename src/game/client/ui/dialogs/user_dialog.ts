@@ -3,12 +3,10 @@
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
-import type { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
 import type { TextValue } from "#engine/ui/text_style";
 import { Widget } from "#engine/ui/widget";
-import { Navigator } from "../../../core/navigation/navigator";
 import { ButtonsFactory } from "../buttons/buttons_factory";
 
 export interface DialogButton {
@@ -29,8 +27,6 @@ export class UserDialog {
   readonly finished = new Event<[dialog: UserDialog]>("UserDialog.finished");
   private readonly root = this.ui.require("root", Widget);
   private result = UserDialog.ResultCancel;
-  private touches: DefaultTouchesInterceptionStrategy | undefined;
-  private previousModal: Widget | undefined;
 
   constructor(text: TextValue, buttons: readonly DialogButton[] = [UserDialog.ButtonOk]) {
     const block = this.ui.require("btn_block", Widget);
@@ -51,10 +47,7 @@ export class UserDialog {
   /** From now on only the dialog can be touched; on a screen that is not on show it waits for its turn. */
   show(parent: Widget): void {
     parent.addChild(this.root);
-    if (!isOnScreen(parent)) return;
-    this.touches = parent.getTouchesHandler();
-    this.previousModal = this.touches.getCurrentModal();
-    this.touches.setCurrentModal(this.root);
+    parent.getTouchesHandler().setCurrentModal(this.root);
   }
 
   /** Shows a message that goes once it was read, after what its reader does then. */
@@ -71,11 +64,6 @@ export class UserDialog {
 
   close(): void {
     this.root.removeFromParent();
-    if (this.touches?.getCurrentModal() !== this.root) return;
-    const previous = isOnScreen(this.previousModal)
-      ? this.previousModal
-      : Navigator.currentModals.at(-1)?.getRootWidget();
-    this.touches.setCurrentModal(previous);
   }
 
   setText(text: TextValue): void {
@@ -93,8 +81,4 @@ export class UserDialog {
       this.finished.notify(this);
     });
   }
-}
-
-function isOnScreen(widget: Widget | undefined): boolean {
-  return widget?.getCurrentContext()?.isRunning() ?? false;
 }

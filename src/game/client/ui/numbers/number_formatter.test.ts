@@ -11,6 +11,7 @@ const DAY = 24 * 60 * MINUTE;
 test.each([
   [3_725_000, "01:02:05", "1h 2m"],
   [65_000, "00:01:05", "1m 5s"],
+  [59_000, "00:00:59", "59s"],
   [59_500, "00:01:00", "1m 0s"],
   [0, "00:00:00", "0s"],
   [360_000_000, "100:00:00", "100h"],
@@ -62,4 +63,17 @@ test.each([
   });
   expect(seen).toEqual(after);
   expect(label.getScale()).toEqual({ x: 1, y: 1 });
+});
+
+test.each([
+  { by: "another count", act: (label: Label) => new EffectChangeNumber(label, 7, 9).start() },
+  { by: "a value set at once", act: (label: Label) => label.setText("9") },
+])("a long count ends with $by", ({ act }) => {
+  const { run } = startTestGame();
+  const label = new Label();
+  new EffectChangeNumber(label, 0, 100_000).start();
+  run(5);
+  act(label);
+  run(200);
+  expect([label.getText(), label.getScale().x]).toEqual(["9", 1]);
 });
