@@ -37,3 +37,16 @@ test("three tasks a day: done, collected once, and others the next day", async (
   expect(tomorrow).toHaveLength(3);
   expect(tomorrow.filter(({ id }) => today.some((mission) => mission.id === id))).toEqual([]);
 });
+
+test("the task to reach a rank counts the ranks reached", async () => {
+  const { server, clock } = startTestServer();
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);
+  let task: DailyMissionRecord | undefined;
+  for (let day = 0; day < 20 && !task; day++) {
+    clock.pass(DAY_MS);
+    await player.logIn();
+    const { updates } = await player.get("profile/resources");
+    task = updates.dailyMissions.find(({ type }: DailyMissionRecord) => type === 8);
+  }
+  expect(task).toMatchObject({ status: 0, progress: 2, params: { n1: 4 } });
+});

@@ -32,8 +32,8 @@ interface Task {
   target: number;
   /** Level that counts. */
   level?: (turn: Turn) => number;
-  /** For tasks that are done once and for all: no such task is given any more then. */
-  isReached?: (player: PlayerState) => boolean;
+  /** For tasks that are done once and for all: how far the player is. One that he has done isn't given. */
+  reached?: (player: PlayerState) => number;
   reward: (player: PlayerState) => DailyMission["reward"];
 }
 
@@ -65,27 +65,27 @@ const TASKS: readonly Task[] = [
   {
     type: DailyMissionType.UseConsumables,
     target: 2,
-    reward: () => ({ consumableUid: "cons_heal_1" }),
+    reward: () => ({ consumableUid: "xpSphere_200" }),
   },
   {
     type: DailyMissionType.FindAlly,
     target: 1,
-    isReached: ({ heroes }) => heroes.some(({ heroId }) => heroId !== FIRST_HERO),
+    reached: ({ heroes }) => heroes.filter(({ heroId }) => heroId !== FIRST_HERO).length,
     reward: () => ({ hard: 10 }),
   },
   {
     type: DailyMissionType.ShowPower,
     target: 1,
-    isReached: ({ arcs }) =>
+    reached: ({ arcs }) =>
       Object.values(arcs)
         .flat()
-        .some(({ uid, stars = 0 }) => uid === SHOW_OF_POWER && stars >= ALL_STARS),
+        .filter(({ uid, stars = 0 }) => uid === SHOW_OF_POWER && stars >= ALL_STARS).length,
     reward: () => ({ hard: 10 }),
   },
   {
     type: DailyMissionType.ReachLevel,
     target: LEVEL_TO_REACH,
-    isReached: ({ level }) => level >= LEVEL_TO_REACH,
+    reached: ({ level }) => level,
     reward: () => ({ hard: 10 }),
   },
 ];
@@ -100,15 +100,15 @@ export function settleDailyMissions(turn: Turn): void {
   }
   for (const mission of player.dailyMissions) {
     const task = TASKS.find(({ type }) => type === mission.type);
-    if (task?.isReached?.(player)) advance(turn, mission, mission.target);
+    if (task?.reached) advance(turn, mission, task.reached(player));
   }
 }
 
 function newMissions(turn: Turn): DailyMission[] {
   const { player, store, now, random, unlocks } = turn;
   const possible = TASKS.filter(
-    ({ feature, isReached }) =>
-      !(feature && unlocks.isFeatureLocked(feature)) && !isReached?.(player),
+    ({ feature, reached, target }) =>
+      !(feature && unlocks.isFeatureLocked(feature)) && (reached?.(player) ?? 0) < target,
   );
   const chosen = possible
     .map((task) => ({ task, place: random() }))

@@ -2,8 +2,11 @@
 // "something went wrong" dialog in its place.
 import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
+import { DailyMissionsService } from "./client/meta/daily_missions/daily_missions_service";
+import { LeaderboardService } from "./client/meta/leaderboard/leaderboard_service";
 import { SpendMoneyCommand } from "./client/meta/money/spend_money_command";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
+import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import type { ClientClasses } from "./core/client_classes";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
@@ -14,10 +17,13 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   CampaignMapScene: MissionListScene,
   CampaignWorkflow,
   createAndRunDialog,
+  DailyMissionsService,
   DashboardScene: MissionListScene,
   FightResultScene,
   FightScene,
+  LeaderboardService,
   MissionProgressFightScene,
+  PlayerPanelController,
   PurchasesServiceFactory,
   SpendMoneyCommand,
 };

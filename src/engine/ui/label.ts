@@ -23,7 +23,9 @@ export class Label extends Widget {
   /** The width changed after the layout had asked for the height of a wrapped text. */
   #heightIsStale = false;
 
+  /** The text that it shows already costs no layout pass: clocks and counters set theirs every frame. */
   setText(value: TextValue): void {
+    if (value === this.getText()) return;
     this.#text.setText(value);
     this.#croppedText = undefined;
     this.__markLayoutDirty();

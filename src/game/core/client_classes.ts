@@ -10,15 +10,17 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type {
   AccountRewardsAnswer,
-  DailyMissionRecord,
   Id,
   SpecialOfferRecord,
   UnlockedHeroAnswer,
 } from "#game_core/proto/api";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
+import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
+import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
+import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -102,16 +104,14 @@ interface Modals {
 
 interface Widgets {
   /** Adds its panel to the pane. */
-  PlayerPanelController: new (
-    pane: Widget,
-  ) => { onPause(): void; onResume(): void };
+  PlayerPanelController: typeof PlayerPanelController;
 }
 
 interface Services {
   CampaignWorkflow: typeof CampaignWorkflow;
   PvPWorkflow: new () => { run(onBack?: () => void): void };
-  DailyMissionsService: new () => { updateState(missions: readonly DailyMissionRecord[]): void };
-  LeaderboardService: new () => object;
+  DailyMissionsService: typeof DailyMissionsService;
+  LeaderboardService: typeof LeaderboardService;
   PurchasesServiceFactory: typeof PurchasesServiceFactory;
   SpecialOfferService: new (
     purchases: PurchasesService,

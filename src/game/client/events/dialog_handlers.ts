@@ -58,7 +58,7 @@ function runningTutorial(): string | null {
   return services.has("tutorialService") ? services.tutorialService.getRunningTutorialId() : null;
 }
 
-export const AccountLvlUpHandler = opens({
+const showAccountLevel = opens({
   dialog: "AccountLvlUpModal",
   forbidden: [
     ...FIGHTS,
@@ -77,6 +77,12 @@ export const AccountLvlUpHandler = opens({
     }
   },
 });
+
+/** Several answers may name a new rank before the player has seen it: he is told once. */
+export const AccountLvlUpHandler: EventHandler = {
+  handle: (event) =>
+    Number(event.objectId) <= game.Profile.getAccountLvl() || showAccountLevel.handle(event),
+};
 
 export const ContainerShowModalHandler = opens({
   dialog: "OpenContainerModal",

@@ -126,6 +126,8 @@ test.each([
   if (on === "the dashboard") Navigator.__runScene(new Dashboard());
   if (on === "a fight") Navigator.__runScene(new Fight());
   run(1);
+  // Two answers name the same rank.
+  raise(EventType.AccountLvlUp, 7);
   raise(EventType.AccountLvlUp, 7);
   raise(EventType.OpenContainer, undefined, { hard: 5 });
   raise(EventType.HeroLvlUpModal, "a");

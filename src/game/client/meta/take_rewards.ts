@@ -34,7 +34,7 @@ export function takeHeroesRewards(units: readonly HeroRewardAnswer[]): HeroesPar
 }
 
 export function takeAccountRewards(
-  rewards: AccountRewardsAnswer,
+  rewards: Pick<AccountRewardsAnswer, "items" | "consumables">,
 ): Required<Pick<FightResultRewards, "items" | "consumables">> {
   const items = rewards.items ? SerializationService.deserialize<Item[]>(rewards.items) : [];
   const player = game.PlayerEntity;

@@ -94,7 +94,7 @@ test("an answer's clock, resources, events, offers and missions count before the
   const showRewards = vi.fn();
   const updateState = vi.fn();
   game.services.offerService = { start, showRewards };
-  game.services.dailyMissionsService = { updateState };
+  Object.assign(game.services, { dailyMissionsService: { updateState } });
   const event = (id: string) =>
     SerializationService.serialize(new Event(id, EventType.IncomingMessage, new Date(0)));
   server.set("profile/resources", {

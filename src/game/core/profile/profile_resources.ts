@@ -34,6 +34,11 @@ export class ProfileResources extends PlayerResources {
     this.update(answer);
   }
 
+  /** From 0 to 1; the highest rank has nothing left to earn. */
+  getRankProgress(): number {
+    return this.reputationToRankUp > 0 ? this.reputation / this.reputationToRankUp : 1;
+  }
+
   /**
    * Counts up what has been refilled between the two instants (server ms), as the server does it: a point
    * each time the restore time has gone by once more since the start.
