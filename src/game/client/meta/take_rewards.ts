@@ -34,7 +34,7 @@ export function takeHeroesRewards(units: readonly HeroRewardAnswer[]): HeroesPar
 }
 
 export function takeAccountRewards(
-  rewards: Pick<AccountRewardsAnswer, "items" | "consumables">,
+  rewards: Partial<AccountRewardsAnswer>,
 ): Required<Pick<FightResultRewards, "items" | "consumables">> {
   const items = rewards.items ? SerializationService.deserialize<Item[]>(rewards.items) : [];
   const player = game.PlayerEntity;
