@@ -1,13 +1,14 @@
 // Puts the server together; it listens when its caller says so.
+import compress from "@fastify/compress";
 import fastify, { type FastifyError, type FastifyInstance } from "fastify";
 import type { Random } from "#game_core/random";
 import type { Surroundings } from "./player/turn";
 import type { BadRequest } from "./request/shape";
 import { registerBundleService } from "./services/bundle_service";
 import { registerClientLog } from "./services/client_log";
+import { folderService } from "./services/folder_service";
 import { registerGameService } from "./services/game_service";
 import { registerLoginService } from "./services/login_service";
-import { registerStaticFiles } from "./services/static_files";
 import { readSettings, type Settings } from "./settings";
 import { registerPayBox } from "./shop/payments";
 import { Store } from "./store/store";
@@ -59,14 +60,14 @@ export function createServer(options: ServerOptions): FastifyInstance {
     log(`${request.method} ${path}: ${status < 500 ? error.message : error.stack}`);
     return reply.status(status).send({ success: false });
   });
-  registerLoginService(app, surroundings);
-  registerBundleService(app, files);
-  registerClientLog(app, log);
-  registerPayBox(app, surroundings);
-  registerGameService(app, surroundings);
-  registerStaticFiles(app, [
-    { address: "/res/", folder: `${packFolder}/res` },
-    ...(clientFolder ? [{ address: "/", folder: clientFolder }] : []),
-  ]);
+  // It compresses the answers of those routes only that come after it.
+  app.register(compress, { globalDecompression: false }).after(() => {
+    registerLoginService(app, surroundings);
+    registerBundleService(app, files);
+    registerClientLog(app, log);
+    registerPayBox(app, surroundings);
+    registerGameService(app, surroundings);
+  });
+  app.register(folderService, { packFolder, clientFolder });
   return app;
 }

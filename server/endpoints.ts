@@ -21,6 +21,7 @@ import {
   object,
   optional,
   price,
+  shownText,
   text,
   uid,
 } from "./request/shape";
@@ -74,7 +75,7 @@ const showsLevel = { always: ({ player }: Turn) => ({ account: { level: player.l
 export const ENDPOINTS: readonly Endpoint[] = [
   get("profile/load", object({ clientId: text(100) }), loadProfile),
   get("profile/resources", nothing, loadResources),
-  post("profile/update", object({ name: text(1000) }), updateProfile),
+  post("profile/update", object({ name: shownText(1000) }), updateProfile),
   post("tutorials/update", object({ id: uid, state: tutorialState }), updateTutorial),
 
   post("campaign/passPoint", object(point), passPoint, showsLevel),
@@ -146,9 +147,9 @@ export const ENDPOINTS: readonly Endpoint[] = [
   post("leaderboards/players_24h", nothing, listPlayersOfTheDay),
   post("leaderboards/clans", nothing, listBestClans),
 
-  post("clans/list", object({ query: optional(text(100)) }), listClans),
+  post("clans/list", object({ query: optional(shownText(100)) }), listClans),
   get("clans/get", object({ id: idText }), getClan),
-  post("clans/create", object({ name: text(1000) }), createClan),
+  post("clans/create", object({ name: shownText(1000) }), createClan),
   post("clans/join", object({ id }), joinClan),
   post("clans/leave", object({ id }), leaveClan),
   get("clans/join_requests", nothing, listOwnRequests),
@@ -156,5 +157,5 @@ export const ENDPOINTS: readonly Endpoint[] = [
   post("clans/update_invitation", object({ clanId: id, id, accept: bool }), answerRequest),
   post("clans/kick", object({ clanId: id, playerId: id }), kickMember),
   post("clans/messages", object({ clanId: id }), listMessages),
-  post("clans/send_message", object({ clanId: id, text: text(20_000) }), sendMessage),
+  post("clans/send_message", object({ clanId: id, text: shownText(20_000) }), sendMessage),
 ];

@@ -87,8 +87,8 @@ test("the first hour: win, train, buy and use a rune, find an ally, dress a hero
   const [item] = read<{ id: number }[]>(loot.items!);
   const talk = { arcUid: "arc00", pointUid: "arc00_step004_point001" };
   expect(await player.post("campaign/passPoint", talk)).toMatchObject({ nextArcUid: "arc01" });
-  // The client empties an arc that it is told to open.
-  expect(await player.post("campaign/passPoint", talk)).not.toHaveProperty("nextArcUid");
+  // Who has lost that answer asks again.
+  expect(await player.post("campaign/passPoint", talk)).toMatchObject({ nextArcUid: "arc01" });
   const start = { arcUid: "arc01", pointUid: "arc01_step001_point001" };
   expect((await player.post("campaign/passPoint", start)).success).toBe(true);
   const ally = await player.win("arc01_step001_point002");

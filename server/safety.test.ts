@@ -1,38 +1,8 @@
 // What must hold whoever calls, however often, and whatever happens to the server.
-import { mkdirSync, mkdtempSync, rmSync, utimesSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
 import { expect, test } from "vitest";
-import {
-  consumableSlots,
-  fightEnd,
-  startTestServer,
-  TestClock,
-  TestPlayer,
-} from "./testing/test_player";
+import { consumableSlots, fightEnd, startTestServer, TestPlayer } from "./testing/test_player";
 
 const FIRST = "arc00_step001_point002";
-
-test("a killed server goes on where it was", async () => {
-  const dataFolder = mkdtempSync(join(tmpdir(), "norvale-data-"));
-  const clock = new TestClock();
-  const before = startTestServer({ dataFolder, clock });
-  const player = await new TestPlayer(before.server).logIn();
-  const { fight } = await player.startMission(FIRST);
-
-  // It was never closed, and died while it wrote.
-  const lock = join(dataFolder, "norvale.db.lock");
-  mkdirSync(lock);
-  utimesSync(lock, 0, 0);
-  const after = startTestServer({ dataFolder, clock });
-  const sameTab = player.on(after.server);
-  const end = await sameTab.finishFight(FIRST, fight.id);
-  expect(end.finishMissionResult?.victory).toBe(true);
-  expect(end.resources).toMatchObject({ currencySoft: 600, energyPvE: 19 });
-  await before.server.close();
-  await after.server.close();
-  rmSync(dataFolder, { recursive: true });
-});
 
 test("two tabs of one player neither end each other's session nor lose anything", async () => {
   const { server } = startTestServer();
@@ -77,6 +47,7 @@ const start = {
 };
 const startWith = (fight: object) => ({ ...start, fight: { ...start.fight, ...fight } });
 const end = fightEnd(FIRST, 1);
+const recordAsKey = "Moy8:toStringzgzh";
 const equip = (equippedItems: object) => ({ heroUid: "korvald_base", equippedItems });
 const noItems = { 0: null, 1: null, 2: null, 3: null, 4: null, 5: null };
 
@@ -89,6 +60,7 @@ test.each([
   { path: "campaign/startMission", body: startWith({ equippedConsumables: "ar0h" }), status: 400 },
   { path: "campaign/finishFight", body: { ...end, id: "1" }, status: 400 },
   { path: "campaign/finishFight", body: { ...end, consumableInventory: "by1:ai-5h" }, status: 400 },
+  { path: "campaign/finishFight", body: { ...end, heroesStates: recordAsKey }, status: 400 },
   { path: "heroes/train", body: { id: 1.5, price: { soft: 0, hard: 0 } }, status: 400 },
   { path: "heroes/train", body: { id: 1, price: { soft: -5, hard: 0 } }, status: 400 },
   { path: "shop/buyConsumable", body: { consumableUid: "a", amount: 0, hard: 0 }, status: 400 },
@@ -152,12 +124,27 @@ test("a body that is no record, or none at all, is the sender's fault", async ()
 test.each([
   // Half of a smile, as it is left when a text is cut.
   { name: "Ann \ud83d", kept: "Ann \ufffd" },
-  { name: "\0\u0007", kept: "\0\u0007" },
+  { name: "\0\u0007\u3164", kept: "Player" },
+  { name: "\u202eAn\u200bn\r\nBell\u2066", kept: "Ann Bell" },
   { name: "😀".repeat(30), kept: "😀".repeat(30) },
 ])("the player who calls himself $name is still let in", async ({ name, kept }) => {
   const player = await new TestPlayer(shared.server, name).logIn();
   await player.post("profile/update", { name });
   expect((await player.load()).playerName).toBe(kept);
+});
+
+test.each([
+  { avatarUrl: "/res/768/ann.png", kept: "/res/768/ann.png" },
+  { avatarUrl: "https://elsewhere.test/ann.png", kept: "" },
+  { avatarUrl: "//elsewhere.test/ann.png", kept: "" },
+  // Browsers read both as two slashes.
+  { avatarUrl: "/\\elsewhere.test/ann.png", kept: "" },
+  { avatarUrl: "/\t/elsewhere.test/ann.png", kept: "" },
+])("of the avatar $avatarUrl others learn $kept", async ({ avatarUrl, kept }) => {
+  const player = await new TestPlayer(shared.server).logIn();
+  const payload = { clientVersion: "1.4.12", clientId: player.clientId, avatarUrl };
+  await shared.server.inject({ method: "POST", url: "/game-login/auth", payload });
+  expect((await player.load()).avatarUrl).toBe(kept);
 });
 
 test("a price is the server's own: what the client names is only the most it pays", async () => {

@@ -18,7 +18,8 @@ export function passPoint(
   if (isGate && player.level < point.conditions.accountLvl) throw new Refusal("NOT_ALLOWED");
   if (isPassed(turn, address)) {
     player.currentPoint = address;
-    return {};
+    // The first answer may have been lost.
+    return { nextArcUid: turn.world.arcOpenedBy.get(address.pointUid) };
   }
   const nextArcUid = markPassed(turn, address);
   const reward = point.rewards?.account;

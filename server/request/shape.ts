@@ -32,6 +32,16 @@ export function text(maxLength: number): Shape<string> {
   };
 }
 
+const BREAKS = /[\t-\r\x85\u2028\u2029]+/g;
+/** Control signs, those that turn the direction of writing, and those that show as nothing. */
+const UNSEEN_SIGNS = /[\p{Control}\p{Format}\p{Default_Ignorable_Code_Point}\u2800]/gu;
+
+/** What a player has written for others to read: one line that holds only what can be seen. */
+export function shownText(maxLength: number): Shape<string> {
+  return (value, path) =>
+    text(maxLength)(value, path).replace(BREAKS, " ").replace(UNSEEN_SIGNS, "");
+}
+
 /** Key of a record in the game's data. */
 export const uid = text(100);
 

@@ -27,7 +27,12 @@ function mapOf<T>(item: Shape<T>): Shape<Map<string, T>> {
   return (value, path) => {
     if (typeof value !== "object" || value === null) throw new BadRequest(`${path} must be a map`);
     const entries = value instanceof Map ? [...value] : Object.entries(value);
-    return new Map(entries.map(([key, held]) => [String(key), item(held, `${path}.${key}`)]));
+    return new Map(
+      entries.map(([key, held]) => {
+        if (typeof key === "object") throw new BadRequest(`${path} must have plain keys`);
+        return [String(key), item(held, `${path}.${key}`)];
+      }),
+    );
   };
 }
 

@@ -4,12 +4,12 @@ import type { FastifyInstance } from "fastify";
 import type { LoginAnswer } from "#game_core/proto/login";
 import { MAX_NAME_LENGTH, newPlayer } from "../player/new_player";
 import type { Surroundings } from "../player/turn";
-import { ignored, object, optional, type Read, text } from "../request/shape";
+import { ignored, object, optional, type Read, shownText, text } from "../request/shape";
 
 const loginRequest = object({
   clientVersion: text(40),
   clientId: text(100),
-  name: optional(text(1000)),
+  name: optional(shownText(1000)),
   avatarUrl: optional(text(2000)),
   // The local page has no network that could vouch for a player: everyone is a guest.
   socialNetworkProfile: ignored,
@@ -67,9 +67,9 @@ function playerName(name = ""): string {
   return [...name.trim()].slice(0, MAX_NAME_LENGTH).join("").trim() || "Player";
 }
 
-/** Other players' clients load it as a picture. */
+/** Other players' clients load it as a picture: another origin would learn who they are and when they play. */
 function safeAddress(address = ""): string {
-  return /^(https:\/\/|\/(?!\/))\S+$/.test(address) ? address : "";
+  return /^\/(?!\/)[^\s\\\p{Control}]+$/u.test(address) ? address : "";
 }
 
 function isOlder(version: string, lowest: string): boolean {

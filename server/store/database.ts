@@ -1,22 +1,24 @@
 // The database file: opened, brought up to date, and changed in whole transactions only.
-import { mkdirSync, rmdirSync, statSync } from "node:fs";
+import { mkdirSync } from "node:fs";
 import { join } from "node:path";
-import sqlite, { type JSValue, type NormalQueryResult } from "node-sqlite3-wasm";
+import Database from "libsql";
 import { MIGRATIONS } from "./migrations";
 
-/** A transaction takes some milliseconds: a lock this old is left over from a killed server. */
-const STALE_LOCK_MS = 2000;
+type Value = string | number | null;
 
 export class GameDatabase {
-  private readonly database: InstanceType<typeof sqlite.Database>;
+  private readonly database: Database.Database;
 
   /** Without a folder everything is forgotten at the end. */
   constructor(folder?: string) {
     if (folder !== undefined) mkdirSync(folder, { recursive: true });
     const path = folder === undefined ? ":memory:" : join(folder, "norvale.db");
-    if (folder !== undefined) removeStaleLock(`${path}.lock`);
-    this.database = new sqlite.Database(path);
-    this.database.exec("PRAGMA busy_timeout = 5000");
+    this.database = new Database(path);
+    this.database.exec(`
+      PRAGMA busy_timeout = 5000;
+      PRAGMA journal_mode = WAL;
+      PRAGMA synchronous = FULL;
+    `);
     this.migrate(path);
   }
 
@@ -46,21 +48,25 @@ export class GameDatabase {
     }
   }
 
-  get<Row>(sql: string, ...values: JSValue[]): Row | undefined {
-    return (this.database.get(sql, values) as Row | null) ?? undefined;
+  get<Row>(sql: string, ...values: Value[]): Row | undefined {
+    // The driver's own `get` would add a field of its own to the row.
+    return this.all<Row>(sql, ...values)[0];
   }
 
-  all<Row>(sql: string, ...values: JSValue[]): Row[] {
-    return this.database.all(sql, values) as (NormalQueryResult & Row)[];
+  all<Row>(sql: string, ...values: Value[]): Row[] {
+    return this.database.prepare(sql).all(values) as Row[];
   }
 
   /** Returns the id of an inserted row. */
-  run(sql: string, ...values: JSValue[]): number {
-    return Number(this.database.run(sql, values).lastInsertRowid);
+  run(sql: string, ...values: Value[]): number {
+    return Number(this.database.prepare(sql).run(values).lastInsertRowid);
   }
 
   close(): void {
-    if (this.database.isOpen) this.database.close();
+    if (!this.database.open) return;
+    // The driver lets go of the file only some time later: until then the log would hold the last changes.
+    this.database.exec("PRAGMA wal_checkpoint(TRUNCATE)");
+    this.database.close();
   }
 
   private migrate(path: string): void {
@@ -76,19 +82,5 @@ export class GameDatabase {
         this.database.exec(`PRAGMA user_version = ${version + index + 1}`);
       });
     });
-  }
-}
-
-/** The lock is a folder beside the file, which a killed server cannot take away any more. */
-function removeStaleLock(path: string): void {
-  const wait = new Int32Array(new SharedArrayBuffer(4));
-  for (;;) {
-    const lock = statSync(path, { throwIfNoEntry: false });
-    if (!lock) return;
-    if (Date.now() - lock.mtimeMs > STALE_LOCK_MS) {
-      rmdirSync(path);
-      return;
-    }
-    Atomics.wait(wait, 0, 0, 100);
   }
 }
