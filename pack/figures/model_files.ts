@@ -14,21 +14,18 @@ export interface Model {
   figure(): PosedFigure;
   /** Pixels for each art unit, fewer when the page would grow too large. */
   sharpness: number;
-  /** Of the page, in pixels. */
-  longestSide?: number;
 }
 
 const PAGE_FILE = "skeleton.png";
 const LONGEST_SIDE = 1024;
 
 export function modelFiles(model: Model): PackFile[] {
-  const longestSide = model.longestSide ?? LONGEST_SIDE;
   const pageOf = (figure: PosedFigure): Page =>
-    layOutPage(picturesOf(figure), model.sharpness, longestSide);
+    layOutPage(picturesOf(figure), model.sharpness, LONGEST_SIDE);
   const file = (name: string, make: PackFile["make"]): PackFile => ({
     bundle: model.bundle,
     path: `${model.folder}/${name}`,
-    key: `${model.sharpness} ${longestSide}`,
+    key: `${model.sharpness}`,
     make,
   });
   return [

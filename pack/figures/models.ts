@@ -18,11 +18,9 @@ export interface ListedModel extends Model {
   needs: Needs;
 }
 
-/** Pixels for each art unit: a figure 420 high stands about 270 px high in a fight, 420 px on screens. */
+/** Pixels for each art unit: a figure 420 high stands about 270 px high in a fight, on screens up to 480 px of 768. */
 const FIGHT_SHARPNESS = 0.9;
-const SCREEN_SHARPNESS = 1.2;
-/** One page for each large model, loaded before the login screen. */
-const SCREEN_PAGE_SIDE = 512;
+const SCREEN_SHARPNESS = 1.7;
 
 const FIGHTING_CLIPS = ["idle", "attack", "ability", "hit", "death"];
 const BODY_BONES = ["ch_attach_shadow", "ch_attach_body", "ch_attach_statusbar", "ch_attach_head"];
@@ -170,7 +168,6 @@ const heroes = HERO_NAMES.flatMap((name): ListedModel[] => {
       folder: `content/models/${name}_base_hd`,
       figure: () => heroFigure(name, { plain: true }),
       sharpness: SCREEN_SHARPNESS,
-      longestSide: SCREEN_PAGE_SIDE,
       needs: needs(FIGHTING_CLIPS, BODY_BONES, [], { skins: extra.skins }),
     },
   ];
@@ -191,7 +188,6 @@ const guides: ListedModel[] = [
     folder: "content/models/fibbet_base_hd",
     figure: () => guideFigure(),
     sharpness: 1.6,
-    longestSide: SCREEN_PAGE_SIDE,
     needs: GUIDE_NEEDS,
   },
 ];

@@ -100,6 +100,8 @@ interface Tile {
   /** Pixels for each art unit. */
   scale: number;
   border?: boolean;
+  /** Pixels of the file for each of the tile's: more than one for pictures that are also shown large. */
+  density?: number;
 }
 
 /** Lightness below which a figure would be lost before its own colour. */
@@ -108,7 +110,7 @@ const DARK = 0.4;
 /** A face before a glow in its own colours. */
 function tilePicture({ figure: make, skin }: Sitter, tile: Tile): Uint8Array {
   const figure = make();
-  const { width, height, eyes, scale } = tile;
+  const { width, height, eyes, scale, density = 1 } = tile;
   const shot: Shot = { skin, without: ["offHand", "off_hand", "trail"] };
   const head = boneMatrices(figure.bones, figure.solve(figure.rest)).ch_attach_head!;
   const frame = {
@@ -119,9 +121,9 @@ function tilePicture({ figure: make, skin }: Sitter, tile: Tile): Uint8Array {
   };
   const look = figure.looks[skin ?? "default"] ?? figure.looks.default;
   // Twice as many pixels as the tile has: the renderer then shrinks them smoothly.
-  const face = asImage(takeSnapshot(figure, shot, frame, scale * 2), 0, 0, width, height);
+  const face = asImage(takeSnapshot(figure, shot, frame, scale * density * 2), 0, 0, width, height);
   const light = toLch(look.main)[0] < DARK ? 0.5 : 0.15;
-  return svgToPng(tileDrawing(tile, mix(look.main, look.glow, light), face));
+  return svgToPng(tileDrawing(tile, mix(look.main, look.glow, light), face), { scale: density });
 }
 
 function tileDrawing({ width, height, border }: Tile, colour: Hex, face: string): string {
@@ -156,7 +158,7 @@ function tileDrawing({ width, height, border }: Tile, colour: Hex, face: string)
 }
 
 const HERO_TILE: Tile = { width: 187, height: 92, eyes: [0.56, 0.52], scale: 0.72 };
-const ENEMY_TILE: Tile = { width: 93, height: 93, eyes: [0.5, 0.5], scale: 0.68 };
+const ENEMY_TILE: Tile = { width: 93, height: 93, eyes: [0.5, 0.5], scale: 0.68, density: 2 };
 
 /** Heroes' pictures lie with their act; some are called after another name of the hero. */
 const HERO_ACTS: readonly (readonly HeroName[])[] = [

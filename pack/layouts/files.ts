@@ -26,6 +26,7 @@ import { layouts as tiles } from "./shared/tiles";
 import { layouts as shop } from "./shop/shop";
 import { layouts as shopDialogs } from "./shop/shop_dialogs";
 import { layouts as fightLobby } from "./team/fight_lobby";
+import { layouts as heroCards } from "./team/hero_cards";
 import { layouts as team } from "./team/team";
 
 export const LAYOUTS: Layouts = {
@@ -53,6 +54,7 @@ export const LAYOUTS: Layouts = {
   ...shopDialogs,
   ...story,
   ...team,
+  ...heroCards,
   ...tiles,
 };
 

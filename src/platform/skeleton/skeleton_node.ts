@@ -3,12 +3,13 @@
 import { packColor, QuadPicture } from "../drawing/quad_batch";
 import { QuadView } from "../drawing/quad_view";
 import { RenderTexture } from "../drawing/render_texture";
-import { type AffineTransform, IDENTITY, joinTransforms } from "../geometry";
+import { type AffineTransform, IDENTITY, joinTransforms, type Rect } from "../geometry";
 import { platform } from "../globals";
 import { SceneNode } from "../nodes/scene_node";
 import { visitSubtree } from "../nodes/visit";
 import { AnimationTracks, type EventListener, type TrackEntry } from "./animation_tracks";
 import { readAtlas } from "./atlas";
+import { reachOf } from "./reach";
 import { readSkeleton, type SkeletonJson } from "./read_skeleton";
 import type { SkeletonData } from "./skeleton_data";
 import { type PosedSlot, SkeletonPose } from "./skeleton_pose";
@@ -114,6 +115,11 @@ export class SkeletonNode extends SceneNode {
   setSkin(name: string): void {
     if (!this.pose.setSkin(name))
       platform.log.error(`Skeleton "${this.name}" has no skin "${name}"`);
+  }
+
+  /** All that its pictures cover at any moment of the animation, in the model's coordinates. */
+  getReach(animationName: string): Rect {
+    return reachOf(this.pose.data, animationName);
   }
 
   /** Places the bones anew, for who has changed them or needs them before the first step. */

@@ -39,6 +39,11 @@ export class NumberFormatter {
     return `${shown}${digits >= 6 ? "m" : "k"}`;
   }
 
+  /** Without trailing zeros and without the noise of binary fractions: 0.07 * 100 is "7". */
+  static shortest(number: number): string {
+    return String(Number(number.toPrecision(12)));
+  }
+
   /** "1234567" becomes "1 234 567"; a sign stays with its number: "+100", "-1 234". */
   static numberToStringWithSpace(number: number | string): string {
     return `${number}`.replace(/\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, " "));

@@ -7,7 +7,7 @@ import { units } from "#engine/units";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Point } from "#platform/geometry";
 import type { SceneNode } from "#platform/nodes/scene_node";
-import { CharacterNode, type PodiumPictures } from "./character_node";
+import { CharacterNode, type PodiumPictures } from "../../../client/ui/heroes/character_node";
 
 /** What belongs to one hero's level; all but the level block is hidden. */
 export interface LevelWidgets {

@@ -1,14 +1,12 @@
-// A hero in large, standing on a podium. Screens put their widgets around it.
-
-import type { PlayerHero } from "#game_core/model/player/player_hero";
-import type { Point, Size } from "#platform/geometry";
+// A hero in large, standing on a podium. `HeroFigure` puts one among widgets, the line-up three on a screen.
+import type { Point, Rect, Size } from "#platform/geometry";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
-import { loadPicture } from "../../../client/effects/fight_assets";
-import { Utils } from "../../../client/ui/utils";
-import { game } from "../../../globals";
 import { loadAnimationSet } from "../../../player/load_animation_controller";
 import { Skeleton } from "../../../player/skeleton";
+import { loadPicture } from "../../effects/fight_assets";
+import { Utils } from "../utils";
+import { characterOf, type HeroIdentity } from "./hero_records";
 
 /** Pictures of the "textures" bundle; a light that is undefined is not there. */
 export interface PodiumPictures {
@@ -17,6 +15,8 @@ export interface PodiumPictures {
   backHighlight?: string | undefined;
   backParticles?: string | undefined;
 }
+
+export const PLAIN_PODIUM: PodiumPictures = { podium: "ui/team_select/new/hl_slot_podium.png" };
 
 /** Sizes and the height of the middle above the ground in shares of the podium's size. */
 const LIGHTS = [
@@ -27,20 +27,32 @@ const LIGHTS = [
 const PODIUM_ORDER = 2;
 const HERO_ORDER = 3;
 const MODEL_SCALE = 0.14;
+/** Of a grown hero with his podium, before the node's scale: a smaller one is not blown up to fill a box. */
+const USUAL_HEIGHT = 290;
 
 export class CharacterNode extends SceneNode {
   private readonly __skeleton: Skeleton;
-  private readonly __podium: Sprite;
+  private readonly __podium: Sprite | undefined;
+  /** What hero and podium cover while he stands and breathes, before the node's scale. */
+  private readonly reach: Rect;
   private __scale = 1;
 
   /** `characterHeight`: px from the ground to the top of the figure. */
   constructor(
-    hero: PlayerHero,
+    hero: HeroIdentity,
     private readonly __characterHeight: number,
-    pictures: PodiumPictures,
+    pictures?: PodiumPictures,
   ) {
     super();
     this.__skeleton = loadModel(hero);
+    this.addChild(this.__skeleton, HERO_ORDER);
+    this.__podium = pictures && this.addPodium(pictures);
+    const figure = this.__skeleton.getReach("idle");
+    this.reach = this.__podium ? unite(figure, this.__podium.getBoundingBoxToWorld()) : figure;
+    this.setCharacterScale(1);
+  }
+
+  private addPodium(pictures: PodiumPictures): Sprite {
     const ground = this.boneOf("ch_attach_shadow");
     // The podium takes the place and the size of the shadow that the hero has in fights.
     const shadow = loadPicture("textures_ui:shadow.png");
@@ -49,15 +61,13 @@ export class CharacterNode extends SceneNode {
       height: ground.worldScaleY * shadow.height,
     };
     const place = { x: ground.worldX, y: ground.worldY };
-    this.__podium = this.addPicture(pictures.podium, size, place, PODIUM_ORDER);
     for (const { name, width, height, above, order } of LIGHTS) {
       const picture = pictures[name];
       if (!picture) continue;
       const lightSize = { width: width * size.width, height: height * size.height };
       this.addPicture(picture, lightSize, { x: place.x, y: place.y + above * size.height }, order);
     }
-    this.addChild(this.__skeleton, HERO_ORDER);
-    this.setCharacterScale(1);
+    return this.addPicture(pictures.podium, size, place, PODIUM_ORDER);
   }
 
   private boneOf(name: string) {
@@ -91,7 +101,7 @@ export class CharacterNode extends SceneNode {
 
   /** On the screen. */
   getPodiumSize(): Size {
-    const { width, height } = this.__podium.getBoundingBoxToWorld();
+    const { width, height } = this.__podium?.getBoundingBoxToWorld() ?? { width: 0, height: 0 };
     return { width, height };
   }
 
@@ -100,15 +110,56 @@ export class CharacterNode extends SceneNode {
     const { worldX, worldY } = this.boneOf("ch_attach_shadow");
     this.setPosition(x - worldX, y - worldY + this.getPodiumSize().height / 2);
   }
+
+  /** The largest scale of the node at which all of him fits such a box. */
+  getFittingScale({ width, height }: Size): number {
+    return Math.min(width / this.reach.width, height / Math.max(this.reach.height, USUAL_HEIGHT));
+  }
+
+  /**
+   * He stands on the lower edge of the box, which is given in the parent's coordinates; his feet in its
+   * middle, as far as his weapon allows.
+   */
+  fitInto(box: Rect, scale = this.getFittingScale(box)): void {
+    const { x, y, width } = this.reach;
+    this.setCharacterScale((scale * this.getCharacterHeight()) / this.__characterHeight);
+    const centred = box.width / 2 - this.boneOf("ch_attach_shadow").worldX * scale;
+    const left = Math.max(-x * scale, Math.min(centred, box.width - (x + width) * scale));
+    this.setPosition(box.x + left, box.y - y * scale);
+  }
+
+  /** What hero and podium cover, in the parent's coordinates; the lights do not count. */
+  getReach(): Rect {
+    const { x, y, width, height } = this.reach;
+    const scale = this.scaleX;
+    return {
+      x: this.x + x * scale,
+      y: this.y + y * scale,
+      width: width * scale,
+      height: height * scale,
+    };
+  }
+
+  /** For a node that lies in no scene. */
+  animate(dt: number): void {
+    this.__skeleton.update(dt);
+  }
 }
 
-function loadModel(hero: PlayerHero): Skeleton {
-  const character = game.CharactersDatabase.getHero(hero.heroId)?.getCharacter(hero.characterId);
-  if (!character) throw new Error(`Hero "${hero.heroId}" has no character "${hero.characterId}"`);
+function unite(one: Rect, other: Rect): Rect {
+  const [x, y] = [Math.min(one.x, other.x), Math.min(one.y, other.y)];
+  const right = Math.max(one.x + one.width, other.x + other.width);
+  const top = Math.max(one.y + one.height, other.y + other.height);
+  return { x, y, width: right - x, height: top - y };
+}
+
+function loadModel(hero: HeroIdentity): Skeleton {
+  const character = characterOf(hero);
   const model = Utils.getHeroModelResId(character.getMeshResourceId() ?? "");
   const skeleton = Skeleton.load(model, MODEL_SCALE);
   skeleton.setSkin(character.getSkinId() || "default");
   skeleton.updateWorldTransform();
   skeleton.setAnimationController(loadAnimationSet(character.getAnimationSetId()));
+  skeleton.step(0);
   return skeleton;
 }

@@ -1,0 +1,75 @@
+// A column of text about one hero: his ability with his own figures, his class's synergies, his story.
+// It is built once; what he puts on afterwards does not change it.
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { ScrollWidget } from "#engine/ui/scroll_widget";
+import { SizePolicy } from "#engine/ui/size_policy";
+import type { WheelScroll } from "#engine/ui/touch";
+import { Widget } from "#engine/ui/widget";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Hero } from "#game_core/model/units/hero";
+import { LocalizedString } from "../../../core/l10n/localized_string";
+import { game } from "../../../globals";
+import { attributesAt, characterOf, describeAbility, primaryAbilityOf } from "./hero_records";
+import { SynergyWidget } from "./synergy_widget";
+
+/** It stands on a panel of its own, takes any size that its owner gives it, and keeps its own scroll range. */
+export class HeroAbilityWidget extends Widget {
+  readonly __scroll: ScrollWidget;
+  /** The column in the scroll area. */
+  readonly __widget: Widget;
+
+  constructor(
+    private readonly __playerHero: PlayerHero,
+    private readonly __hero: Hero,
+  ) {
+    super();
+    this.setSizePolicy(SizePolicy.Fixed, SizePolicy.Fixed);
+    this.setSize("0.443vw", "0.78vh");
+    this.addChild(loadLayout("ui:team/hero_ability.json"));
+    this.__scroll = this.requireChild("scroll", ScrollWidget);
+    this.__scroll.setVerticalScrollBar();
+    this.__widget = this.requireChild("content", Widget);
+    this.describeAbility();
+    this.showSynergies();
+    this.requireChild("story", Label).setText(new LocalizedString(this.__hero.getHistory()));
+  }
+
+  private describeAbility(): void {
+    const hero = this.__playerHero;
+    const ability = primaryAbilityOf(hero);
+    const attributes = attributesAt(hero, hero.levelId);
+    const items = game.PlayerEntity.getItemDatabase();
+    for (const id of hero.getEquippedItemsIds()) items.getItem(id)?.applyModifiers(attributes);
+    const text = describeAbility(ability, { levelId: hero.levelId, attributes });
+    const block = loadLayout("ui:team/inventory/description_block.json");
+    block.setHorizontalSizePolicy(SizePolicy.Expanding);
+    this.requireChild("ability_block", Widget).addChild(block);
+    this.requireChild("icon", Image).setBitmap(ability.getIconResourceId());
+    this.requireChild("name", Label).setText(new LocalizedString(ability.getNameKey()));
+    this.requireChild("type", Label).setText(new LocalizedString("hero_ability"));
+    this.requireChild("description", Label).setText(text);
+  }
+
+  private showSynergies(): void {
+    const synergies = characterOf(this.__playerHero).getClazz()?.getSynergies() ?? [];
+    if (synergies.length === 0) return;
+    const buttons = new SynergyWidget();
+    buttons.setSynergy(synergies);
+    const block = this.requireChild("synergy_block", Widget);
+    block.addChild(buttons.getRootWidget());
+    block.setHidden(false);
+  }
+
+  /** Texts know their height only once they have been shown. */
+  override __updateSelf(): void {
+    const range = Math.max(0, this.__widget.getHeight() - this.__scroll.getHeight());
+    if (range !== this.__scroll.getRange().y) this.__scroll.setRange(0, range);
+  }
+
+  override __handleMouseScroll({ scrollY }: WheelScroll): boolean {
+    this.__scroll.setOffset(0, this.__scroll.__offset.y + scrollY);
+    return true;
+  }
+}
