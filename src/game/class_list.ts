@@ -6,8 +6,8 @@ import { DailyMissionsService } from "./client/meta/daily_missions/daily_mission
 import { LeaderboardService } from "./client/meta/leaderboard/leaderboard_service";
 import { SpendMoneyCommand } from "./client/meta/money/spend_money_command";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
-import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import { TrainingCompletenessObserver } from "./client/meta/training/training_completeness_observer";
+import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import type { ClientClasses } from "./core/client_classes";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";

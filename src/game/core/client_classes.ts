@@ -20,8 +20,8 @@ import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
-import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
+import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
