@@ -20,6 +20,13 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       icon: { is: "Image" },
     },
   },
+  "shared/price": {
+    root: { is: "Widget" },
+    children: {
+      currency_icon: { is: "Image" },
+      price_lbl: { is: "Label" },
+    },
+  },
   "shared/audio_toggle": {
     root: { is: "Widget" },
     children: {
@@ -37,6 +44,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn3: { is: "ImageButton" },
       btn4: { is: "ImageButton", isHidden: true },
       btn5: { is: "ImageButton", isHidden: true },
+      plate: { is: "Frame", inside: ["btn1", "btn2", "btn3", "btn4", "btn5"] },
       lbl: { is: "Label", inside: ["btn1", "btn2", "btn3", "btn4", "btn5"] },
       active_line: {
         is: "Image",
