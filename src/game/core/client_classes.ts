@@ -22,6 +22,7 @@ import type { PurchasesService } from "../client/meta/purchases/purchases_servic
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
+import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -116,7 +117,13 @@ interface Services {
   PurchasesServiceFactory: typeof PurchasesServiceFactory;
   SpecialOfferService: new (
     purchases: PurchasesService,
-  ) => { start(offer: SpecialOfferRecord): void; showRewards(rewards: AccountRewardsAnswer): void };
+  ) => {
+    start(offer: SpecialOfferRecord): void;
+    showRewards(rewards: AccountRewardsAnswer): void;
+    getCurrentOffers(): readonly OfferEntry[];
+    /** The one of the highest priority. */
+    getOfferForDashboard(): OfferEntry | undefined;
+  };
   TutorialService: new () => {
     getRunningTutorialId(): string | null;
     isTutorialNeeded(tutorialId: string, context?: TutorialContext): boolean;

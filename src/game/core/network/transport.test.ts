@@ -93,8 +93,10 @@ test("an answer's clock, resources, events, offers and missions count before the
   const start = vi.fn();
   const showRewards = vi.fn();
   const updateState = vi.fn();
-  game.services.offerService = { start, showRewards };
-  Object.assign(game.services, { dailyMissionsService: { updateState } });
+  Object.assign(game.services, {
+    offerService: { start, showRewards },
+    dailyMissionsService: { updateState },
+  });
   const event = (id: string) =>
     SerializationService.serialize(new Event(id, EventType.IncomingMessage, new Date(0)));
   server.set("profile/resources", {

@@ -69,6 +69,10 @@ export class Platform {
     return locale === "en" || locale === "ru" ? locale : Config.DEFAULT_LANGUAGE;
   }
 
+  static storeLocale(language: Language): void {
+    platform.storage.setItem("cfg.locale", language);
+  }
+
   static getLocale(): string {
     return platform.deviceLanguage();
   }

@@ -2,6 +2,7 @@
 // profile frame by frame.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { ProgressBar } from "#engine/ui/progress_bar";
 import { Widget } from "#engine/ui/widget";
@@ -15,6 +16,7 @@ import { serverNow } from "../../../core/profile/server_time";
 import { game } from "../../../globals";
 import { EffectChangeNumber } from "../numbers/effect_change_number";
 import { NumberFormatter } from "../numbers/number_formatter";
+import { LoadAvatar } from "../players/load_avatar";
 import { InfoPopup } from "../popups/info_popup";
 
 const CURRENCIES = ["soft", "hard"] as const;
@@ -28,6 +30,7 @@ export class PlayerPanelController {
 
   /** Adds the panel to the parent, with which it lives and ends. */
   constructor(private readonly parent: Widget) {
+    LoadAvatar(this.ui.require("player_avatar", Image), game.PlayerEntity.avatarUrl);
     this.showMoneyAtOnce();
     this.ui.require("player_info", Button).onClicked.connect(() => Navigator.showDashboard());
     this.update();
