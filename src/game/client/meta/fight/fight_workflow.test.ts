@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Button } from "#engine/ui/button";
+import type { Button } from "#engine/ui/button";
+import { TextButton } from "#engine/ui/text_button";
 import { Arc } from "#game_core/campaign/arc";
 import { CampaignProgressService } from "#game_core/campaign/campaign_progress_service";
 import { CampaignState } from "#game_core/campaign/campaign_state";
@@ -100,6 +101,17 @@ function enterFight(): void {
   scene = stage.platform.director.getRunningScene() as FightScene;
 }
 
+function findButton(text: string): Button | undefined {
+  const buttons = scene.getRootWidget()?.findChildByName("btn_block", true)?.getChildren() ?? [];
+  return buttons.find((b): b is TextButton => b instanceof TextButton && b.getText() === text);
+}
+
+function press(text: string): void {
+  const button = findButton(text)!;
+  button.onClicked.notify(button);
+  run();
+}
+
 const health = { health_0: 10, health_1: 0, health_2: 0 };
 
 test("the server may choose another fight; its stories frame it, and the end waits for both", () => {
@@ -139,7 +151,7 @@ test("a defeat has no closing story, and a late answer keeps the player waiting"
   expect([stories.length, told]).toEqual([1, ["lost"]]);
 });
 
-test("a result that did not reach the server is sent again when the player has read of it", () => {
+test("a result that did not reach the server is sent again when the player wants it", () => {
   server.set("campaign/finishFight", 500);
   const { workflow, told } = makeWorkflow(makeFight("f1", [MOB], true));
   workflow.run_first("f1", 7, context());
@@ -147,18 +159,16 @@ test("a result that did not reach the server is sent again when the player has r
   enterFight();
   calculator.cmd.push("player", "victory", health);
   run(14);
-  const findClose = () => scene.getRootWidget()?.findChildByName("btn_close", true);
   // He reads the closing story first.
-  expect(findClose()).toBeUndefined();
+  expect(findButton("Try again")).toBeUndefined();
   stories[1]!.end();
   // The workflow's owner would lead him away from here.
   expect(told).toEqual(["won"]);
   server.set("campaign/finishFight", { success: true });
-  const close = findClose() as Button;
-  close.onClicked.notify(close);
-  run();
+  press("Try again");
   expect(told.at(-1)).toBe("finished");
-  expect(server.sentTo("campaign/finishFight")).toHaveLength(2);
+  const [first, second] = server.sentTo("campaign/finishFight");
+  expect(second!.body).toEqual(first!.body);
 });
 
 test.each([
@@ -190,11 +200,9 @@ test("a fight that was prepared waits for its start, and a refused end can be le
   expect(stories).toEqual([]);
   calculator.cmd.push("player", "defeat", health);
   run(14);
+  expect(told).toEqual(["ready", "lost"]);
+  press("Leave");
   expect(told).toEqual(["ready", "lost", "failed"]);
-  const pause = scene.getRootWidget()!.requireChild("btn_pause", Button);
-  expect(pause.isEnabled()).toBe(true);
-  scene.btnQuitPressed.notify();
-  expect(told.at(-1)).toBe("quit");
 });
 
 test.each([

@@ -8,7 +8,6 @@ import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
 import { DialogTriggerType } from "#game_core/model/enums";
 import type { FinishFightAnswer, Id, PointRequest, StartFightAnswer } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import { LocalizedString } from "../../../core/l10n/localized_string";
 import { error } from "../../../core/log/client_log";
 import { Navigator } from "../../../core/navigation/navigator";
 import { runningScene } from "../../../core/navigation/running_scene";
@@ -21,8 +20,8 @@ import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import type { FightSceneConstructionInfo } from "../../../scenes/fight/fight_scene/fight_scene_construction_info";
 import { tellAccountLevel } from "../../events/tell_account_level";
 import { runStory } from "../../fight/run_story";
-import { UserDialog } from "../../ui/dialogs/user_dialog";
 import { Utils } from "../../ui/utils";
+import { FightEndReport } from "./fight_end_report";
 import {
   serializeEquippedConsumables,
   serializeHeroesStates,
@@ -56,7 +55,7 @@ export class FightWorkflow<Owner = unknown> {
   static readonly STATE_FIGHT = "fight";
   static readonly makeFightSceneConstructionInfo = makeFightSceneConstructionInfo;
 
-  /** The fight is unknown, or the server refused its start or its end. */
+  /** The fight is unknown, the server refused its start, or the player gave up reporting its end. */
   readonly eventFailed = new Event<[workflow: this]>("fight_workflow.failed");
   /** After `run_manual`: `continue` starts the fight. */
   readonly eventReady = new Event<[workflow: this]>("fight_workflow.ready");
@@ -76,7 +75,7 @@ export class FightWorkflow<Owner = unknown> {
     /** What the end of the fight still waits for. */
     waiting?: { server: boolean; visuals: boolean };
   } = {};
-  private onVisualsSeen: (() => void) | undefined;
+  private report: FightEndReport<FinishFightAnswer> | undefined;
   __fight: FightInfo | undefined;
   __additionalData: FightContext | undefined;
 
@@ -232,7 +231,6 @@ export class FightWorkflow<Owner = unknown> {
     const result: FightResultRecord = { victory, heroesStates };
     this.__state.result = result;
     this.eventFightIsFinished.notify(result);
-    this.__state.waiting = { server: true, visuals: true };
     const command = new FinishFightCommand({
       ...(this.__additionalData?.missionId ?? { arcUid: "", pointUid: "" }),
       id: this.__state.playerFightId ?? -1,
@@ -244,59 +242,16 @@ export class FightWorkflow<Owner = unknown> {
       heroesStates: serializeHeroesStates(heroesStates),
       statistics: facts,
     });
-    this.reportEnd(command, result, scene);
-  }
-
-  /** What was won must not be lost with the connection: the player can send it again. */
-  private reportEnd(
-    command: FinishFightCommand,
-    result: FightResultRecord,
-    scene: FightScene,
-  ): void {
-    game.services.commandsProcessor.process(
-      command,
-      (_, answer: CommandResult<FinishFightAnswer>) => {
-        if (answer.success) this.handleFinishAnswer(result, answer.payload, scene);
-        else {
-          this.afterVisuals(() =>
-            this.tellLostConnection(() => this.reportEnd(command, result, scene)),
-          );
-        }
+    this.report = new FightEndReport<FinishFightAnswer>(scene, {
+      send: (onAnswer, onFailure) => sendEnd(command, onAnswer, onFailure),
+      onDone: ({ missionState, finishMissionResult }) => {
+        Object.assign(result, { missionState, finishMissionResult });
+        this.eventFinished.notify(this);
       },
-      this,
-    );
-  }
-
-  /** The closing story would lie over a dialog that came before it. */
-  private afterVisuals(tell: () => void): void {
-    if (this.__state.waiting?.visuals) this.onVisualsSeen = tell;
-    else tell();
-  }
-
-  private tellLostConnection(onRead: () => void): void {
-    const root = runningScene()?.getRootWidget();
-    if (root) new UserDialog(new LocalizedString("dialog_server_fail")).tell(root, onRead);
-  }
-
-  private handleFinishAnswer(
-    result: FightResultRecord,
-    answer: FinishFightAnswer,
-    scene: FightScene,
-  ): void {
-    tellAccountLevel(answer.account?.level ?? 0);
-    game.Profile.updateState(answer);
-    if (!answer.success) {
-      this.afterVisuals(() => {
-        // Nothing will follow this fight: the player leaves it by the menu.
-        scene.hideLoader();
-        scene.setPauseButtonEnabled(true);
-        this.eventFailed.notify(this);
-      });
-      return;
-    }
-    result.missionState = answer.missionState;
-    result.finishMissionResult = answer.finishMissionResult;
-    this.stopWaitingFor("server");
+      onGivenUp: () => this.eventFailed.notify(this),
+    });
+    this.__state.waiting = this.report.waiting;
+    this.report.send();
   }
 
   private handleVisualsEnd(victory: boolean): void {
@@ -304,19 +259,20 @@ export class FightWorkflow<Owner = unknown> {
     const story = victory
       ? this.__fight?.getDialogWithType(DialogTriggerType.FIGHT_OVER)
       : undefined;
-    this.playStory(story?.dialogueId, () => this.stopWaitingFor("visuals"));
+    this.playStory(story?.dialogueId, () => this.report?.visualsEnded());
   }
+}
 
-  private stopWaitingFor(what: "server" | "visuals"): void {
-    const { waiting } = this.__state;
-    if (!waiting) return;
-    waiting[what] = false;
-    if (!waiting.visuals) {
-      this.onVisualsSeen?.();
-      this.onVisualsSeen = undefined;
-    }
-    if (waiting.server || waiting.visuals) return;
-    runningScene()?.hideLoader();
-    this.eventFinished.notify(this);
-  }
+function sendEnd(
+  command: FinishFightCommand,
+  onAnswer: (answer: FinishFightAnswer) => void,
+  onFailure: () => void,
+): void {
+  const handle = (_: unknown, result: CommandResult<FinishFightAnswer>) => {
+    if (!result.success) return onFailure();
+    tellAccountLevel(result.payload.account?.level ?? 0);
+    game.Profile.updateState(result.payload);
+    onAnswer(result.payload);
+  };
+  game.services.commandsProcessor.process(command, handle, undefined);
 }
