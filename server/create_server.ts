@@ -24,6 +24,10 @@ export interface ServerOptions {
   packFolder: string;
   /** In place of the pack's own. */
   dataFiles?: DataFiles;
+  /** Of these data files, when it has been read before. */
+  world?: World;
+  /** In place of one in the data folder. */
+  store?: Store;
   /** The built client; without it only the services answer. */
   clientFolder?: string;
   /** Where players are kept; without it they are forgotten at the end. */
@@ -40,8 +44,8 @@ export function createServer(options: ServerOptions): FastifyInstance {
   const { packFolder, clientFolder, dataFolder, now = Date.now, random = Math.random } = options;
   const log = options.log ?? console.log;
   const files = options.dataFiles ?? DataFiles.ofPack(packFolder);
-  const store = new Store(dataFolder);
-  const world = new World(files);
+  const store = options.store ?? new Store(dataFolder);
+  const world = options.world ?? new World(files);
   store.transaction(() => makeUpPlayers(store, world, now()));
   const surroundings: Surroundings = {
     store,

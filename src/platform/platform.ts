@@ -14,6 +14,7 @@ import { type LifecycleHooks, watchPage } from "./host/lifecycle";
 import { Logger } from "./host/logger";
 import { type Input, InputRouter } from "./input/input";
 import { listenToPage } from "./input/page_input";
+import type { FileAccess } from "./loading/files";
 import { MemoryFiles } from "./loading/memory_files";
 import { PageFiles } from "./loading/page_files";
 import { FileLoader, type ResourceLoader } from "./loading/resource_loader";
@@ -60,7 +61,7 @@ export interface HeadlessPlatform extends Platform {
   step(seconds?: number): void;
   /** Moves timers and wall clock without a frame. */
   advanceMs(ms: number): void;
-  /** What the loader finds. */
+  /** What the loader finds, unless the start was given other files. */
   files: MemoryFiles;
 }
 
@@ -125,12 +126,13 @@ export async function startPlatform(canvasHolder: HTMLElement): Promise<Platform
 /** Everything starts afresh at each call, so every test can have its own. */
 export function startHeadlessPlatform(
   frameSize: Size = { width: 1024, height: 768 },
+  otherFiles?: FileAccess,
 ): HeadlessPlatform {
   setGraphics(undefined);
   const parts = makeParts(() => frameSize);
   const timers = new SteppedTimers(Date.UTC(2024, 0, 1));
   const files = new MemoryFiles(timers);
-  const loader = new FileLoader(files);
+  const loader = new FileLoader(otherFiles ?? files);
   loader.retryDelayMs = 0;
   loader.retryOfferS = 0;
   return Object.assign(platform, parts, {

@@ -38,6 +38,10 @@ export class Context extends SceneNode {
     this.draw(this.root);
   }
 
+  getRoot(): Widget | undefined {
+    return this.root;
+  }
+
   getCanvas(): Canvas {
     return this.canvas;
   }

@@ -36,7 +36,8 @@ export class SelectiveTouchesInterceptionStrategy extends DefaultTouchesIntercep
     return true;
   }
 
-  private receivers(): Widget[] {
+  /** All that can be pressed. */
+  receivers(): Widget[] {
     const modal = this.getCurrentModal();
     return modal ? [...this.enabledWidgets, modal] : [...this.enabledWidgets];
   }

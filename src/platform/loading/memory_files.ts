@@ -46,7 +46,7 @@ export class MemoryFiles implements FileAccess {
 }
 
 /** Reads the size from the head of a PNG or JPEG file. */
-function pictureSize(bytes: Uint8Array): PictureFile | undefined {
+export function pictureSize(bytes: Uint8Array): PictureFile | undefined {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   if (bytes.length >= 24 && view.getUint32(0) === PNG_MAGIC) {
     return { width: view.getUint32(16), height: view.getUint32(20) };

@@ -44,6 +44,12 @@ for (const [width, letters] of Object.entries(WIDTHS)) {
 
 let context: CanvasRenderingContext2D | undefined;
 let contextFont = "";
+let pagelessWidth = (_fontId: string, text: string) => tableWidth(text);
+
+/** In place of the table, for who has the fonts' own widths; before any text is laid out. */
+export function measureWithoutPage(unitWidthOf: typeof pagelessWidth): void {
+  pagelessWidth = unitWidthOf;
+}
 
 /** "fonts:Arimo-BoldItalic.ttf", its file's URL and "Arimo-BoldItalic" name the same font. */
 export function fontFamily(fontId: string): string {
@@ -65,7 +71,7 @@ export function cssFont(fontId: string): string {
 
 /** Width of one line of text at font size 1. */
 export function unitWidth(fontId: string, text: string): number {
-  if (!graphics()) return tableWidth(text);
+  if (!graphics()) return pagelessWidth(fontId, text);
   context ??= document.createElement("canvas").getContext("2d") ?? undefined;
   if (!context) return tableWidth(text);
   if (contextFont !== fontId) {

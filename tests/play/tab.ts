@@ -1,0 +1,105 @@
+// The client in its tab: started as the page starts it, but on the stepped clock and with seeded chance.
+import { resetEngine } from "#engine/globals";
+import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
+import { Navigator } from "#game/core/navigation/navigator";
+import type { Language } from "#game/core/platform/platform";
+import { resetGame } from "#game/globals";
+import { alreadyAnnouncedMobs } from "#game/player/mob_announcement";
+import { startClient } from "#game/start_client";
+import { DamageCalculator } from "#game_core/fight/damage_calculator";
+import { type Random, seededRandom } from "#game_core/random";
+import type { Size } from "#platform/geometry";
+import type { HttpRequest } from "#platform/host/http_request";
+import { RememberedStorage } from "#platform/host/key_value_storage";
+import { Logger } from "#platform/host/logger";
+import { type FileAccess, requestAddress } from "#platform/loading/files";
+import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
+import { Errands } from "./errands";
+import type { Venue } from "./venue";
+
+const FIRST_VISIT_MS = Date.UTC(2024, 5, 3, 12);
+
+export class Tab {
+  /** Outlasts reloads. */
+  readonly storage = new RememberedStorage();
+  /** The client's log at its highest level. */
+  readonly errors: string[] = [];
+  errands = new Errands();
+  private platform: HeadlessPlatform | undefined;
+  private readonly random: Random;
+
+  constructor(
+    private readonly venue: Venue,
+    readonly size: Size,
+    seed: number,
+  ) {
+    this.random = seededRandom(seed);
+  }
+
+  now(): number {
+    return this.platform?.now() ?? FIRST_VISIT_MS;
+  }
+
+  /** Nothing of the page before is left but its storage. */
+  load(
+    page: { name: string; language: Language; portal: object; http(): HttpRequest },
+    awayMs = 0,
+  ): void {
+    const nowMs = this.now() + awayMs;
+    this.errands = new Errands();
+    const platform = startHeadlessPlatform(this.size, this.fileAccess());
+    this.platform = platform;
+    platform.advanceMs(nowMs - platform.now());
+    const ignore = () => {};
+    Object.assign(platform, {
+      storage: this.storage,
+      random: this.random,
+      http: page.http,
+      log: new Logger({ log: ignore, warn: ignore, error: (text) => this.errors.push(text) }),
+    });
+    const { name, language: locale } = page;
+    platform.host.profile = { platform: "local", name, uid: "", token: "", avatar_url: "", locale };
+    platform.host.portal = { kind: "portal", api: page.portal };
+    this.venue.onPlatform?.(this.size);
+    forgetClient();
+    startClient();
+  }
+
+  /** One frame, after all that was asked for has been fetched. */
+  async step(seconds: number): Promise<void> {
+    if (!this.errands.isEmpty) await this.errands.run();
+    this.platform?.step(seconds);
+  }
+
+  /** Time without frames. */
+  sleep(ms: number): void {
+    this.platform?.advanceMs(ms);
+  }
+
+  private fileAccess(): FileAccess {
+    const { venue, errands } = this;
+    return {
+      fetch: (url, done) =>
+        errands.add(async () => {
+          const address = requestAddress(url).replace(/^(\.?\/)?/, "/");
+          done(await venue.file(address), "there is no such file");
+        }),
+      decodePicture(bytes, done) {
+        const picture = venue.decodePicture(bytes);
+        errands.add(async () => done(await picture));
+      },
+      addFont: (family, bytes, done) =>
+        errands.add(() => venue.addFont(family, bytes).then(() => done(true))),
+    };
+  }
+}
+
+/** All that the client keeps in its modules, which a real reload would load anew. */
+function forgetClient(): void {
+  resetEngine();
+  resetGame();
+  Navigator.reset();
+  ClansWorkflow.__instance = undefined;
+  DamageCalculator.setImplementation(undefined);
+  alreadyAnnouncedMobs.length = 0;
+}
