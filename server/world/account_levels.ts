@@ -1,4 +1,5 @@
 // What an account's level brings besides the features that it opens.
+import { EnergyService } from "#game_core/rules/energy_service";
 
 /** Account experience from this level to the next. */
 export function reputationToRankUp(level: number): number {
@@ -16,6 +17,10 @@ export interface EnergyRules {
 
 export function energyRules(kind: "pve" | "pvp", level: number): EnergyRules {
   return kind === "pve"
-    ? { max: 19 + level, restoreMs: 300_000, refillCost: 9 + level }
+    ? {
+        max: new EnergyService().getMaxPveEnergy() + level - 1,
+        restoreMs: 300_000,
+        refillCost: 9 + level,
+      }
     : { max: 5, restoreMs: 1_800_000, refillCost: 10 };
 }

@@ -7,7 +7,7 @@ import { MusicPlayer } from "./audio/music_player";
 import { BundleDownloads } from "./bundle_downloads";
 import { engine } from "./globals";
 import { registerEngineClasses } from "./reflect/engine_classes";
-import { HD } from "./resolution_group";
+import { RESOLUTION_GROUPS, ResolutionGroup } from "./resolution_group";
 import { Assets } from "./resources/assets";
 import { AutoreleasePool } from "./resources/autorelease_pool";
 import { isBundleManifest } from "./resources/bundle";
@@ -116,9 +116,10 @@ export class Application {
   }
 
   private resize(frame: Size): void {
-    const size = HD.adjust(frame);
+    const group = ResolutionGroup.match(RESOLUTION_GROUPS, frame);
+    const size = group.adjust(frame);
     platform.log.log(`Display size: (${frame.width}x${frame.height})`);
-    platform.log.log(`Resolution group: ${HD.name}(${HD.size.width}x${HD.size.height})`);
+    platform.log.log(`Resolution group: ${group.name}(${group.size.width}x${group.size.height})`);
     platform.log.log(`Frame size: (${size.width}x${size.height})`);
     platform.view.setDesignResolution(size.width, size.height);
     units.setDesignResolution(size);

@@ -18,6 +18,14 @@ export class AnimationController {
   private currentState: string | undefined;
   private object: AnimationObject | undefined;
 
+  getStates(): AnimationState[] {
+    return [...this.states.values()];
+  }
+
+  getDefaultState(): string {
+    return this.defaultState;
+  }
+
   setObject(object: AnimationObject | null | undefined): void {
     this.object = object ?? undefined;
   }

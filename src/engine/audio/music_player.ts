@@ -13,4 +13,9 @@ export class MusicPlayer {
     platform.log.log(`MusicPlayer patth2=${url}`);
     platform.audio.playMusic(url, loop);
   }
+
+  /** 0 to 1. */
+  setVolume(volume: number): void {
+    platform.audio.musicVolume = volume;
+  }
 }

@@ -36,6 +36,11 @@ export class CSpline {
     });
   }
 
+  getNodes(): Point[] | undefined {
+    if (this.segments.length === 0) return undefined;
+    return this.segments.map(({ x, a }) => ({ x, y: a }));
+  }
+
   /** Outside the nodes the first and the last piece go on; without nodes the value is x itself. */
   getValue(x: number): number {
     const last = this.segments.length - 1;

@@ -1,11 +1,11 @@
-// What each key of a layout file does, for all classes of the framework. The tables are checked against
+// What each key of a layout file reads and sets, for all classes of the framework. The tables are checked against
 // the records of layout_file.ts: a key that one side lacks does not build.
-import type { Color, Point } from "#platform/geometry";
 import { AnimationController } from "../anim/animation_controller";
 import { AnimationState } from "../anim/animation_state";
 import { CSpline } from "../math/c_spline";
-import type { HorizontalAlignment, VerticalAlignment } from "../ui/alignment";
-import { Button } from "../ui/button";
+import type { BarWidget } from "../ui/bar_widget";
+import type { Bitmap } from "../ui/bitmap";
+import { Button, ButtonState } from "../ui/button";
 import { Frame } from "../ui/frame";
 import { GestureRecognizer } from "../ui/gesture_recognizer";
 import { HorizontalLayout } from "../ui/horizontal_layout";
@@ -13,168 +13,198 @@ import { Image } from "../ui/image";
 import { ImageButton } from "../ui/image_button";
 import { type ImageStyle, type ImageStyleName, imageStyleOf } from "../ui/image_style";
 import { Label } from "../ui/label";
-import type { Layout } from "../ui/layout";
-import type { StatePictures } from "../ui/picture_button";
+import type { PictureButton } from "../ui/picture_button";
 import { ProgressBar } from "../ui/progress_bar";
 import { ScrollBar } from "../ui/scroll_bar";
-import { type ScrollMode, ScrollWidget } from "../ui/scroll_widget";
-import type { SizePolicy } from "../ui/size_policy";
+import { ScrollWidget } from "../ui/scroll_widget";
 import { TextButton } from "../ui/text_button";
-import type { TextStyle, TextValue } from "../ui/text_style";
+import { fontFactor, type TextStyle } from "../ui/text_style";
 import { VerticalLayout } from "../ui/vertical_layout";
 import { Widget } from "../ui/widget";
-import type { Margins } from "../ui/widget_geometry";
-import type { Anchor, SizeConstraints } from "../ui/widget_sizing";
-import type { Length, PointValue, SizeValue } from "../units";
+import type { SizeValue } from "../units";
+import { type Accessors, field } from "./class";
 import type * as file from "./layout_file";
 import { reflect } from "./reflect";
 
-/** One setter for each key of the record, less those of its base and the class name. */
-type Setters<Target, Keys, BaseKeys = object> = {
-  [Key in Exclude<keyof Keys, keyof BaseKeys | "__class">]-?: (
-    target: Target,
-    value: never,
-  ) => void;
-};
-
-const WIDGET: Setters<Widget, file.WidgetKeys> = {
-  name: (widget, name: string) => widget.setName(name),
-  hidden: (widget, hidden: boolean) => widget.setHidden(hidden),
-  enabled: (widget, enabled: boolean) => widget.setEnabled(enabled),
-  margins: (widget, margins: Margins<Length>) => widget.setMargins(margins),
-  children: (widget, children: readonly (Widget | undefined)[]) => {
-    // A child of an unknown class is missing here; the reader has reported it.
-    for (const child of children) if (child) widget.addChild(child);
-  },
-  origin: (widget, origin: PointValue) => widget.setOrigin(origin),
-  size: (widget, size: SizeValue) => widget.setSize(size),
-  sizeFromParent: (widget, size: SizeValue) => widget.setSizeFromParent(size),
-  anchor: (widget, anchor: Anchor) => widget.setAnchor(anchor),
-  rotationX: (widget, degrees: number) => widget.setRotationDeg(degrees),
-  rotationY: (widget, degrees: number) => widget.setRotationDeg(degrees),
-  translate: (widget, translate: Point) => widget.setTranslate(translate),
-  scale: (widget, scale: number | Point) => widget.setScale(scale),
-  scaleX: (widget, x: number) => widget.setScaleX(x),
-  scaleY: (widget, y: number) => widget.setScaleY(y),
-  layout: (widget, layout: Layout) => widget.setLayout(layout),
-  size_constraints: (widget, constraints: SizeConstraints<SizeValue>) =>
-    widget.setSizeConstraints(constraints),
-  vsize_policy: (widget, policy: SizePolicy) => widget.setVerticalSizePolicy(policy),
-  hsize_policy: (widget, policy: SizePolicy) => widget.setHorizontalSizePolicy(policy),
-};
-
-const BUTTON: Setters<Button, file.ButtonKeys, file.WidgetKeys> = {
-  tag: (button, tag: unknown) => button.setTag(tag),
-  trigger: (button, trigger: boolean) => button.setTrigger(trigger),
-};
-
-const TEXT_BUTTON: Setters<TextButton, file.TextButtonKeys, file.ButtonKeys> = {
-  text_style: (button, style: TextStyle) => button.setTextStyle(style),
-  font_size: (button, size: number) => button.setFontSize(size),
-  text: (button, text: TextValue) => button.setText(text),
-  states: (button, pictures: StatePictures) => button.setStates(pictures),
-  frame: (button, frame: boolean) => button.setFrame(frame),
-  text_width_fixed: (button, fixed: boolean) => button.setTextWidthFixed(fixed),
-  text_width: (button, width: Length) => button.setTextWidth(width),
+/** Reader and writer for each key of the record, less those of its base and the class name. */
+type Keys<Target, Own, OfBase = object> = {
+  [Key in Exclude<keyof Own, keyof OfBase | "__class">]-?: Accessors<Target>;
 };
 
 /** Images and image buttons set their size again once they know their picture: a fitted one keeps its proportions. */
-type WithSize<Keys> = Keys & { size?: SizeValue };
+type WithSize<Own> = Own & { size?: SizeValue };
 
-const IMAGE_BUTTON: Setters<
+/** A picture that was not made from an asset has no id to write. */
+const idOf = (bitmap: Bitmap | undefined) => bitmap?.getId() || undefined;
+
+/** Files give font sizes in 1/750 of the design height, widgets hold px. */
+function writtenStyle(widget: Label | TextButton): TextStyle | undefined {
+  const style = widget.getTextStyle();
+  return style && { ...style, font_size: style.font_size / fontFactor() };
+}
+
+const TEXT_STYLE: Accessors<Label | TextButton> = [writtenStyle, "setTextStyle"];
+const FONT_SIZE: Accessors<Label | TextButton> = [
+  (widget) => writtenStyle(widget)?.font_size,
+  "setFontSize",
+];
+const STATES: Accessors<PictureButton> = [
+  (button) => ({
+    normal: idOf(button.getBitmapForState(ButtonState.Normal)),
+    pressed: idOf(button.getBitmapForState(ButtonState.Pressed)),
+    disabled: idOf(button.getBitmapForState(ButtonState.Disabled)),
+  }),
+  "setStates",
+];
+const STYLE: Accessors<Image | ImageButton> = [
+  "getStyle",
+  (widget, style: ImageStyle | ImageStyleName) => widget.setStyle(imageStyleOf(style)),
+];
+const BITMAP: Accessors<Image | Frame> = [(widget) => idOf(widget.getBitmap()), "setBitmap"];
+const BACKGROUND_BITMAP: Accessors<BarWidget> = [
+  (bar) => idOf(bar.getBackgroundBitmap()),
+  "setBackgroundBitmap",
+];
+const BAR_BITMAP: Accessors<BarWidget> = [(bar) => idOf(bar.getBarBitmap()), "setBarBitmap"];
+
+const WIDGET: Keys<Widget, file.WidgetKeys> = {
+  name: ["getName", "setName"],
+  hidden: ["isHidden", "setHidden"],
+  enabled: ["isEnabled", "setEnabled"],
+  margins: ["getMargins", "setMargins"],
+  children: ["getChildren", addChildren],
+  origin: ["getOrigin", "setOrigin"],
+  size: ["getSize", "setSize"],
+  sizeFromParent: ["getSizeFromParent", "setSizeFromParent"],
+  anchor: ["getAnchor", "setAnchor"],
+  rotationX: ["getRotationDeg", "setRotationDeg"],
+  rotationY: ["getRotationDeg", "setRotationDeg"],
+  translate: ["getTranslate", "setTranslate"],
+  scale: ["getScale", "setScale"],
+  scaleX: ["getScaleX", "setScaleX"],
+  scaleY: ["getScaleY", "setScaleY"],
+  layout: ["getLayout", "setLayout"],
+  size_constraints: ["getSizeConstraints", "setSizeConstraints"],
+  vsize_policy: ["getVerticalSizePolicy", "setVerticalSizePolicy"],
+  hsize_policy: ["getHorizontalSizePolicy", "setHorizontalSizePolicy"],
+};
+
+/** A child of an unknown class is missing here; the reader has reported it. */
+function addChildren(widget: Widget, children: readonly (Widget | undefined)[]): void {
+  for (const child of children) if (child) widget.addChild(child);
+}
+
+const BUTTON: Keys<Button, file.ButtonKeys, Omit<file.WidgetKeys, "enabled">> = {
+  tag: ["getTag", "setTag"],
+  trigger: ["isTrigger", "setTrigger"],
+  group: [() => undefined],
+  enabled: ["isEnabled", "setEnabled"],
+};
+
+const TEXT_BUTTON: Keys<TextButton, file.TextButtonKeys, file.ButtonKeys> = {
+  text_style: TEXT_STYLE,
+  font_size: FONT_SIZE,
+  text: ["getTextValue", "setText"],
+  states: STATES,
+  frame: ["isFrame", "setFrame"],
+  text_width_fixed: ["isTextWidthFixed", "setTextWidthFixed"],
+  text_width: ["getTextWidth", "setTextWidth"],
+};
+
+const IMAGE_BUTTON: Keys<
   ImageButton,
   WithSize<file.ImageButtonKeys>,
   Omit<file.ButtonKeys, "size">
 > = {
-  style: (button, style: ImageStyle | ImageStyleName) => button.setStyle(imageStyleOf(style)),
-  states: (button, pictures: StatePictures) => button.setStates(pictures),
-  size: (button, size: SizeValue) => button.setSize(size),
+  style: STYLE,
+  states: STATES,
+  size: ["getSize", "setSize"],
 };
 
-const IMAGE: Setters<Image, WithSize<file.ImageKeys>, Omit<file.WidgetKeys, "size">> = {
-  style: (image, style: ImageStyle | ImageStyleName) => image.setStyle(imageStyleOf(style)),
-  bitmap: (image, bitmap: string) => image.setBitmap(bitmap),
-  color: (image, color: Color) => image.setColor(color),
-  size: (image, size: SizeValue) => image.setSize(size),
+const IMAGE: Keys<Image, WithSize<file.ImageKeys>, Omit<file.WidgetKeys, "size">> = {
+  style: STYLE,
+  bitmap: BITMAP,
+  color: ["getColor", "setColor"],
+  size: ["getSize", "setSize"],
 };
 
-const FRAME: Setters<Frame, file.FrameKeys, file.WidgetKeys> = {
-  bitmap: (frame, bitmap: string) => frame.setBitmap(bitmap),
+const FRAME: Keys<Frame, file.FrameKeys, file.WidgetKeys> = {
+  bitmap: BITMAP,
 };
 
-const LABEL: Setters<Label, file.LabelKeys, file.WidgetKeys> = {
-  text_style: (label, style: TextStyle) => label.setTextStyle(style),
-  font_size: (label, size: number) => label.setFontSize(size),
-  opacity: (label, alpha: number) => label.setAlpha(alpha),
-  h_align: (label, alignment: HorizontalAlignment) => label.setHorizontalAlignment(alignment),
-  v_align: (label, alignment: VerticalAlignment) => label.setVerticalAlignment(alignment),
-  text: (label, text: TextValue) => label.setText(text),
-  word_wrap: (label, wrap: boolean) => label.setWordWrap(wrap),
-  overflow_hidden: (label, hidden: boolean) => label.setOverflowHidden(hidden),
-  text_width_fixed: (label, fixed: boolean) => label.setTextWidthFixed(fixed),
-  text_width: (label, width: Length) => label.setTextWidth(width),
+const LABEL: Keys<Label, file.LabelKeys, file.WidgetKeys> = {
+  text_style: TEXT_STYLE,
+  font_size: FONT_SIZE,
+  opacity: [sharedAlpha, "setAlpha"],
+  h_align: ["getHorizontalAlignment", "setHorizontalAlignment"],
+  v_align: ["getVerticalAlignment", "setVerticalAlignment"],
+  text: ["getTextValue", "setText"],
+  word_wrap: ["getWordWrap", "setWordWrap"],
+  overflow_hidden: ["isOverflowHidden", "setOverflowHidden"],
+  text_width_fixed: ["isTextWidthFixed", "setTextWidthFixed"],
+  text_width: ["getTextWidth", "setTextWidth"],
 };
 
-const PROGRESS_BAR: Setters<ProgressBar, file.ProgressBarKeys, file.WidgetKeys> = {
-  background_bitmap: (bar, bitmap: string) => bar.setBackgroundBitmap(bitmap),
-  bar_bitmap: (bar, bitmap: string) => bar.setBarBitmap(bitmap),
-  additional_bar_bitmap: (bar, bitmap: string) => bar.setAdditionalBarBitmap(bitmap),
-  value: (bar, value: number) => bar.setValue(value),
-  additional_value: (bar, value: number) => bar.setAdditionalValue(value),
-  background_nine_patch: (bar, ninePatch: boolean) => bar.setIsBackgroundNinePatch(ninePatch),
+/** Nothing where the shadow has an alpha of its own, which setting the opacity would overwrite. */
+function sharedAlpha(label: Label): number | undefined {
+  const style = label.getTextStyle();
+  const alpha = style?.text_color.a;
+  return style?.shadow && style.shadow_color?.a !== alpha ? undefined : alpha;
+}
+
+const PROGRESS_BAR: Keys<ProgressBar, file.ProgressBarKeys, file.WidgetKeys> = {
+  background_bitmap: BACKGROUND_BITMAP,
+  bar_bitmap: BAR_BITMAP,
+  additional_bar_bitmap: [(bar) => idOf(bar.getAdditionalBarBitmap()), "setAdditionalBarBitmap"],
+  value: ["getValue", "setValue"],
+  additional_value: ["getAdditionalValue", "setAdditionalValue"],
+  background_nine_patch: ["isBackgroundNinePatch", "setIsBackgroundNinePatch"],
 };
 
-const SCROLL_BAR: Setters<ScrollBar, file.ScrollBarKeys, file.WidgetKeys> = {
-  background_bitmap: (bar, bitmap: string) => bar.setBackgroundBitmap(bitmap),
-  bar_bitmap: (bar, bitmap: string) => bar.setBarBitmap(bitmap),
-  background_nine_patch: (bar, ninePatch: boolean) => bar.setBackgroundNinePatch(ninePatch),
-  vetical: (bar, vertical: boolean) => bar.setVertical(vertical),
+const SCROLL_BAR: Keys<ScrollBar, file.ScrollBarKeys, file.WidgetKeys> = {
+  background_bitmap: BACKGROUND_BITMAP,
+  bar_bitmap: BAR_BITMAP,
+  background_nine_patch: ["isBackgroundNinePatch", "setBackgroundNinePatch"],
+  vetical: ["isVertical", "setVertical"],
 };
 
-const SCROLL_WIDGET: Setters<ScrollWidget, file.ScrollWidgetKeys, file.WidgetKeys> = {
-  mode: (widget, mode: ScrollMode) => widget.setScrollMode(mode),
+const SCROLL_WIDGET: Keys<ScrollWidget, file.ScrollWidgetKeys, file.WidgetKeys> = {
+  mode: ["getScrollMode", "setScrollMode"],
 };
 
-const ROW: Setters<HorizontalLayout, file.HorizontalLayoutRecord> = {
-  vsize_policy: (row, policy: SizePolicy) => row.setVerticalSizePolicy(policy),
-  item_spacing: (row, spacing: Length) => row.setItemSpacing(spacing),
+const ROW: Keys<HorizontalLayout, file.HorizontalLayoutRecord> = {
+  vsize_policy: ["getVerticalSizePolicy", "setVerticalSizePolicy"],
+  item_spacing: ["getItemSpacing", "setItemSpacing"],
 };
 
-const COLUMN: Setters<VerticalLayout, file.VerticalLayoutRecord> = {
-  hsize_policy: (column, policy: SizePolicy) => column.setHorizontalSizePolicy(policy),
-  item_spacing: (column, spacing: Length) => column.setItemSpacing(spacing),
+const COLUMN: Keys<VerticalLayout, file.VerticalLayoutRecord> = {
+  hsize_policy: ["getHorizontalSizePolicy", "setHorizontalSizePolicy"],
+  item_spacing: ["getItemSpacing", "setItemSpacing"],
 };
 
-const CONTROLLER: Setters<AnimationController, file.AnimationControllerFile> = {
-  states: (controller, states: readonly (AnimationState | undefined)[]) => {
-    for (const state of states) if (state) controller.addState(state);
-  },
-  default: (controller, name: string) => controller.setDefaultState(name),
+const CONTROLLER: Keys<AnimationController, file.AnimationControllerFile> = {
+  states: ["getStates", addStates],
+  default: ["getDefaultState", "setDefaultState"],
 };
 
-const STATE: Setters<AnimationState, file.AnimationStateRecord> = {
-  name: (state, name: string) => {
-    state.name = name;
-  },
-  anim: (state, animation: string) => {
-    state.anim = animation;
-  },
-  loop: (state, loop: boolean) => {
-    state.loop = loop;
-  },
-  exit: (state, exit: string) => {
-    state.exit = exit;
-  },
-  track_index: (state, track: number) => {
-    state.trackIndex = track;
-  },
-  transitions: (state, transitions: file.AnimationTransition[]) => {
-    state.transitions = transitions;
-  },
+function addStates(
+  controller: AnimationController,
+  states: readonly (AnimationState | undefined)[],
+): void {
+  for (const state of states) if (state) controller.addState(state);
+}
+
+const STATE: Keys<AnimationState, file.AnimationStateRecord> = {
+  name: field("name"),
+  anim: field("anim"),
+  loop: field("loop"),
+  exit: field("exit"),
+  track_index: field("trackIndex"),
+  transitions: field("transitions"),
 };
 
-const SPLINE: Setters<CSpline, file.CSplineRecord> = {
-  nodes: (spline, nodes: readonly Point[]) => spline.setNodes(nodes),
+const SPLINE: Keys<CSpline, file.CSplineRecord> = {
+  nodes: ["getNodes", "setNodes"],
 };
 
 /** Called by the application; calling it again changes nothing. */

@@ -83,6 +83,8 @@ export interface ButtonKeys extends WidgetKeys {
   tag?: string | number | boolean;
   /** Stays pressed after a click. */
   trigger?: boolean;
+  /** Allowed, and without effect. */
+  group?: string;
 }
 
 /** A state without a picture draws nothing. */

@@ -5,6 +5,7 @@ import { Image } from "../ui/image";
 import { Label } from "../ui/label";
 import { TextButton } from "../ui/text_button";
 import { Widget } from "../ui/widget";
+import { field } from "./class";
 import type { AnimationControllerFile, LayoutFile } from "./layout_file";
 import { loadLayout } from "./load_layout";
 import { ObjectSerializer } from "./object_serializer";
@@ -103,4 +104,35 @@ test("an animation-controller file becomes a controller", () => {
   controller.reset();
   controller.update();
   expect(started).toEqual(["hit", "idle"]);
+});
+
+test("a subclass of an abstract class is written with its base's keys; read-only keys are not read", () => {
+  abstract class Shape {
+    name = "";
+  }
+  class Square extends Shape {
+    side = 1;
+  }
+  reflect.AddAbstractClass("test.Shape", Shape, { properties: { name: field("name") } });
+  const type = reflect.AddClass("test.Square", Square, {
+    base: "test.Shape",
+    properties: { side: field("side"), area: [({ side }) => side ** 2] },
+  });
+  const square = SerializationService.deserialize({
+    __class: "test.Square",
+    side: 3,
+    area: 1,
+    name: "a",
+  });
+  expect(SerializationService.serialize([square, null])).toBe(
+    '[{"__class":"test.Square","name":"a","side":3,"area":9},null]',
+  );
+  expect([type.findProperty("name"), type.findProperty("name", true)?.isReadonly()]).toEqual([
+    undefined,
+    false,
+  ]);
+  expect(() => SerializationService.deserialize({ __class: "test.Shape" })).toThrow(
+    "abstract class (test.Shape)",
+  );
+  expect(() => SerializationService.serialize({ f() {} })).toThrow("cannot serialize function");
 });

@@ -1,64 +1,11 @@
-// Builds the objects that a layout or animation-controller file describes; each call gives new ones.
-import { platform } from "#platform/platform";
-import type { Class } from "./class";
-import { reflect } from "./reflect";
-import { setSource, sourceOf } from "./source";
+import { Serializer } from "./serializer";
 
-type PlainRecord = Readonly<Record<string, unknown>>;
-
-export class ObjectSerializer {
-  /** With a type, the result is checked to be one: `deserialize(record, Widget)`. */
-  deserialize(data: unknown): unknown;
-  deserialize<T extends object>(data: unknown, type: abstract new (...args: never[]) => T): T;
-  deserialize(data: unknown, type?: abstract new (...args: never[]) => object): unknown {
-    const result = read(data);
-    setSource(result, sourceOf(data));
-    if (type && !(result instanceof type)) {
-      const kind = result instanceof Object ? result.constructor.name : typeof result;
-      throw new Error(`${sourceOf(data) ?? "The record"} describes ${kind}, not ${type.name}`);
-    }
-    return result;
+/** Reads and writes parsed records. */
+export class ObjectSerializer extends Serializer<unknown> {
+  constructor() {
+    super(
+      (record) => record,
+      (record) => record,
+    );
   }
-}
-
-function read(value: unknown): unknown {
-  if (value === null) return undefined;
-  if (Array.isArray(value)) return value.map(read);
-  if (!isPlainRecord(value)) return value;
-  if ("__class" in value) return readInstance(value);
-  if ("__factory" in value) return callFactory(value);
-  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, read(member)]));
-}
-
-function readInstance(record: PlainRecord): object | undefined {
-  const type = classNamed(record.__class);
-  const instance = type?.create();
-  if (instance) type?.setProperties(instance, (key) => read(record[key]));
-  return instance;
-}
-
-/** An operation of a new factory gets the other keys of the record, each read. */
-function callFactory({ __factory, __method, ...parameters }: PlainRecord): unknown {
-  const factory = classNamed(__factory)?.create();
-  if (!factory) return undefined;
-  const method: unknown = Reflect.get(factory, String(__method));
-  if (typeof method !== "function") {
-    throw new Error(`Factory ${__factory} has no operation "${__method}"`);
-  }
-  return method.call(factory, read(parameters));
-}
-
-function classNamed(name: unknown): Class | undefined {
-  const found = reflect.GetClass(String(name));
-  if (!found) {
-    platform.log.error(`Class name ${name} is not registered in the reflection database.`);
-  }
-  return found;
-}
-
-/** Instances that a factory's caller put into a record pass through unread. */
-function isPlainRecord(value: unknown): value is PlainRecord {
-  if (typeof value !== "object" || value === null) return false;
-  const prototype: unknown = Object.getPrototypeOf(value);
-  return prototype === Object.prototype || prototype === null;
 }

@@ -1,27 +1,36 @@
 // The classes that layout files may name. The framework's own are entered by the application, those of
 // the client by its start code.
 import { assert } from "#platform/assert";
-import { Class, type Constructor, type PropertySetters } from "./class";
+import { Class, type ClassOptions } from "./class";
 
 class Registry {
   private readonly classes = new Map<string, Class>();
 
-  /** `base` is the scoped name of a class registered before. */
   AddClass<T extends object>(
     scopedName: string,
-    type: Constructor<T>,
-    { base, properties = {} }: { base?: string; properties?: PropertySetters<T> } = {},
-  ): Class {
+    type: abstract new () => T,
+    options: NoInfer<ClassOptions<T>> = {},
+  ): Class<T> {
     assert(!this.classes.has(scopedName), `Reflect: ${scopedName} class is already added to DB.`);
-    const baseClass = base === undefined ? undefined : this.classes.get(base);
-    assert(base === undefined || baseClass, `Reflect: ${scopedName} has the unknown base ${base}.`);
-    const added = new Class(scopedName, type, baseClass, properties);
+    const added = new Class(scopedName, type, options, this);
     this.classes.set(scopedName, added);
     return added;
   }
 
+  AddAbstractClass<T extends object>(
+    scopedName: string,
+    type: abstract new () => T,
+    options: NoInfer<ClassOptions<T>> = {},
+  ): Class<T> {
+    return this.AddClass(scopedName, type, { ...options, isAbstract: true });
+  }
+
   GetClass(scopedName: string): Class | undefined {
     return this.classes.get(scopedName);
+  }
+
+  FindClass(type: unknown): Class | undefined {
+    return [...this.classes.values()].find((known) => known.getConstructor() === type);
   }
 }
 

@@ -46,6 +46,11 @@ export class Assets {
     return [...this.bundles.values()].flatMap((bundle) => bundle.getAssetsList());
   }
 
+  /** Their asset ids, in the same order. */
+  getIDList(): string[] {
+    return [...this.bundles.values()].flatMap((bundle) => bundle.getIDList());
+  }
+
   /**
    * The asset's data: a texture, the parsed content of a JSON file, a text. Every call gives the same
    * object: do not change it. Throws when no mounted bundle holds the asset.

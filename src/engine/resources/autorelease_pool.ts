@@ -1,7 +1,10 @@
 // Gives back the references of what was autoreleased while it was the current pool. The application
 // owns the first, each scene one of its own; pools may go in any order.
+
 import { assert } from "#platform/assert";
 import { platform } from "#platform/platform";
+import { currentPool, livePools } from "./live_pools";
+import { RefCounted } from "./ref_counted";
 
 interface Releasable {
   release(): unknown;
@@ -9,21 +12,19 @@ interface Releasable {
 }
 
 let lastId = 0;
-const livePools: AutoreleasePool[] = [];
 
-export class AutoreleasePool {
+export class AutoreleasePool extends RefCounted {
   private readonly id = ++lastId;
   private objects: Releasable[] = [];
 
   /** The new pool becomes the current one. */
   constructor() {
+    super();
     livePools.push(this);
   }
 
   static current(): AutoreleasePool {
-    const newest = livePools.at(-1);
-    assert(newest, "No active AutoreleasePool");
-    return newest;
+    return currentPool();
   }
 
   /** An object added twice is released twice. */
@@ -33,7 +34,7 @@ export class AutoreleasePool {
   }
 
   /** Drains the pool; the newest one still alive becomes the current one. */
-  release(): void {
+  protected override free(): void {
     const index = livePools.indexOf(this);
     assert(index >= 0, `AutoreleasePool[${this.id}] was released before`);
     livePools.splice(index, 1);

@@ -37,6 +37,15 @@ export class Bundle {
     return this.manifest.id;
   }
 
+  getVersion(): number {
+    return this.manifest.version;
+  }
+
+  /** The asset id of each file, such as "ui:shared/btn_back.json". */
+  getIDList(): string[] {
+    return [...this.assets].map((asset) => `${this.getId()}:${asset}`);
+  }
+
   /** The exact name first, then with each extension; a name without folder is found in any folder. */
   getUrl(name: string, extensions: readonly string[] = []): string | undefined {
     if (this.assets.has(name)) return this.urlOf(name);

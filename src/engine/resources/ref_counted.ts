@@ -1,6 +1,6 @@
 // Reference count of things that are freed by hand, such as shader effects and render targets.
 import { assert } from "#platform/assert";
-import { AutoreleasePool } from "./autorelease_pool";
+import { currentPool } from "./live_pools";
 
 export class RefCounted {
   private count = 1;
@@ -22,7 +22,7 @@ export class RefCounted {
 
   /** Gives back one reference when the current pool is drained. */
   autorelease(): this {
-    AutoreleasePool.current().addObject(this);
+    currentPool().addObject(this);
     return this;
   }
 

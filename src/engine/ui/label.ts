@@ -31,6 +31,11 @@ export class Label extends Widget {
     this.__markLayoutDirty();
   }
 
+  /** As it was set, such as a localized string. */
+  getTextValue(): TextValue {
+    return this.#text.value;
+  }
+
   getText(): string {
     return this.#text.getText();
   }

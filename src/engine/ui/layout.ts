@@ -1,9 +1,11 @@
 // Base of the layouts that arrange a widget's children: keeps its items and the widget's children the
 // same. Layouts nest; the children then belong to the widget of the outermost one.
+
 import { assert } from "#platform/assert";
 import type { Point, Size } from "#platform/geometry";
 import { LayoutItem } from "./layout_item";
 import type { Widget } from "./widget";
+import { liesIn } from "./widget_geometry";
 
 export abstract class Layout extends LayoutItem {
   __parentWidget: Widget | undefined = undefined;
@@ -24,6 +26,23 @@ export abstract class Layout extends LayoutItem {
 
   addWidget(widget: Widget): void {
     if (!this.containsWidget(widget)) this.addItem(widget.layoutItem());
+  }
+
+  /** Before the item at `index`, which must exist. */
+  insertWidget(widget: Widget, index: number): void {
+    if (!this.containsWidget(widget)) this.insertItem(widget.layoutItem(), index);
+  }
+
+  /** It leaves the parent widget, too. Nested layouts are not searched. */
+  removeWidget(widget: Widget): void {
+    this.takeItemAt(this.getWidgetIndex(widget));
+  }
+
+  /** Of those that are shown; the point is in the content frame of the parent widget. */
+  getItemAtPoint(point: Point): LayoutItem | undefined {
+    return this.getItems().find(
+      (item) => !item.isHidden() && liesIn(point, item.getOrigin(), item.getSize()),
+    );
   }
 
   /** In this layout or in a nested one. */

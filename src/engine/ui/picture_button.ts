@@ -4,7 +4,7 @@ import type { Point } from "#platform/geometry";
 import { Bitmap, type BitmapSource } from "./bitmap";
 import { Button, ButtonState } from "./button";
 import type { Context } from "./context";
-import { PressAnimation } from "./press_animation";
+import { PRESS, PressAnimation, RELEASE } from "./press_animation";
 
 /** As layout files write them. */
 export interface StatePictures {
@@ -14,6 +14,9 @@ export interface StatePictures {
 }
 
 export abstract class PictureButton extends Button {
+  static readonly AnimationCurvePress = PRESS.scale;
+  static readonly AnimationCurveRelease = RELEASE.scale;
+
   readonly #bitmaps = new Map<ButtonState, Bitmap>();
   readonly #animation = new PressAnimation();
   #normalScale: Point = { x: 1, y: 1 };
@@ -29,7 +32,7 @@ export abstract class PictureButton extends Button {
     if (disabled) this.setBitmapForState(ButtonState.Disabled, disabled);
   }
 
-  protected getBitmapForState(state: ButtonState): Bitmap | undefined {
+  getBitmapForState(state: ButtonState): Bitmap | undefined {
     return this.#bitmaps.get(state);
   }
 

@@ -6,8 +6,14 @@ interface Curve {
   seconds: number;
 }
 
-const PRESS: Curve = { scale: CSpline.through([0, 1], [0.5, 0.96], [1, 0.95]), seconds: 0.1 };
-const RELEASE: Curve = { scale: CSpline.through([0, 0.95], [0.5, 1.02], [1, 1]), seconds: 0.15 };
+export const PRESS: Curve = {
+  scale: CSpline.through([0, 1], [0.5, 0.96], [1, 0.95]),
+  seconds: 0.1,
+};
+export const RELEASE: Curve = {
+  scale: CSpline.through([0, 0.95], [0.5, 1.02], [1, 1]),
+  seconds: 0.15,
+};
 
 export class PressAnimation {
   private curve: Curve | undefined;

@@ -12,7 +12,7 @@ export class StyledText {
   /** Undefined until it is measured, and again when the text or its font changes. */
   measured: Size | undefined;
   isWidthFixed = false;
-  private value: TextValue = "";
+  value: TextValue = "";
   private text: string | undefined;
   private width: number | undefined;
 

@@ -25,6 +25,11 @@ export class TextButton extends PictureButton {
     this.#text.setText(value);
   }
 
+  /** As it was set, such as a localized string. */
+  getTextValue(): TextValue {
+    return this.#text.value;
+  }
+
   getText(): string {
     return this.#text.getText();
   }

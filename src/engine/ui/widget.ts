@@ -86,6 +86,17 @@ export class Widget extends WidgetSizing {
     this.__parent?.removeChild(this);
   }
 
+  /** Also from another parent. */
+  attachToParent(parent: Widget): void {
+    if (this.__parent !== parent) this.removeFromParent();
+    parent.addChild(this);
+  }
+
+  /** The widget itself when it has no parent. */
+  getTopmostAncestor(): Widget {
+    return this.__parent?.getTopmostAncestor() ?? this;
+  }
+
   getParent(): Widget | undefined {
     return this.__parent;
   }
@@ -108,6 +119,11 @@ export class Widget extends WidgetSizing {
 
   getChildAt(index: number): Widget | undefined {
     return this.__children[index];
+  }
+
+  /** The topmost one that is shown; the point is in the frame of the children. */
+  getChildAtPoint(point: Point): Widget | undefined {
+    return this.__children.findLast((child) => !child.isHidden() && child.containsPoint(point));
   }
 
   getChildIndex(widget: Widget): number {
@@ -229,11 +245,21 @@ export class Widget extends WidgetSizing {
   /** Attaches a free layout in place of the present one; the children become its items, in their order. */
   setLayout(layout: Layout): void {
     assert(!layout.getParentWidget(), `The layout for '${this.__name}' belongs to another widget`);
-    this.__layout?.forgetParentWidget();
+    this.detachLayout();
     this.__layout = layout;
     layout.setParentWidget(this);
     for (const child of this.__children) layout.addWidget(child);
     this.__updateLayout();
+  }
+
+  /** Gives the layout up; the children stay and are placed by their own anchors from now on. */
+  detachLayout(): Layout | undefined {
+    const layout = this.__layout;
+    if (!layout) return undefined;
+    this.__layout = undefined;
+    layout.forgetParentWidget();
+    this.__markLayoutDirty();
+    return layout;
   }
 
   getLayout(): Layout | undefined {
@@ -369,5 +395,11 @@ export class Widget extends WidgetSizing {
       y -= at.__origin.y + at.__margins.top + at.__childrenOffset.y;
     }
     return { x, y };
+  }
+
+  /** The way back of mapToLocal. */
+  mapToRoot(point: Point): Point {
+    const inParent = this.mapToParent(point);
+    return this.__parent?.mapToRoot(inParent) ?? inParent;
   }
 }

@@ -17,8 +17,12 @@ function drawChildren(widget: Widget, canvas: Canvas, context: Context): void {
   const origin = widget.getOrigin();
   const offset = widget.getChildrenOffset();
   const margins = widget.getMargins();
-  const clips = widget.__clipChildren();
-  if (clips) {
+  const clips = widget.__clipsByPolygon || widget.__clipChildren();
+  if (widget.__clipsByPolygon) {
+    canvas.setClipRegionByVertices(
+      widget.__clipPolygon.map(({ x, y }) => ({ x: origin.x + x, y: origin.y + y })),
+    );
+  } else if (clips) {
     const { width, height } = widget.getContentSize();
     canvas.setClipRegion(origin.x, origin.y, width, height);
   }

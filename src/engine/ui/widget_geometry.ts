@@ -1,5 +1,5 @@
 // A widget's rectangle and its drawing transform: everything about it that needs no tree.
-import type { AffineTransform, Point, Size } from "#platform/geometry";
+import type { AffineTransform, Point, Rect, Size } from "#platform/geometry";
 import {
   type Length,
   type PointArguments,
@@ -31,6 +31,9 @@ export abstract class WidgetGeometry {
   __translate: Point = { x: 0, y: 0 };
   __transform: AffineTransform = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
   __transformDirty = true;
+  /** Convex, from the widget's upper left corner. */
+  __clipPolygon: readonly Point[] = [];
+  __clipsByPolygon = false;
 
   abstract __markLayoutDirty(selfOnly?: boolean): void;
 
@@ -120,6 +123,22 @@ export abstract class WidgetGeometry {
     this.__markLayoutDirty(true);
   }
 
+  setLeftMargin(left: Length): void {
+    this.setMargins({ ...this.__margins, left });
+  }
+
+  setRightMargin(right: Length): void {
+    this.setMargins({ ...this.__margins, right });
+  }
+
+  setTopMargin(top: Length): void {
+    this.setMargins({ ...this.__margins, top });
+  }
+
+  setBottomMargin(bottom: Length): void {
+    this.setMargins({ ...this.__margins, bottom });
+  }
+
   getMargins(): Margins {
     return this.__margins;
   }
@@ -130,6 +149,32 @@ export abstract class WidgetGeometry {
     return { width: this.__size.width - left - right, height: this.__size.height - top - bottom };
   }
 
+  /** What lies within the margins, in the frame of the origin. */
+  getContentsRect(): Rect {
+    const { x, y } = this.__origin;
+    return { x: x + this.__margins.left, y: y + this.__margins.top, ...this.getContentSize() };
+  }
+
+  /** The point is in the frame of the origin; edges count. */
+  containsPoint(point: Point): boolean {
+    return liesIn(point, this.__origin, this.__size);
+  }
+
+  /** From the frame of the children into that of the origin. */
+  mapToParent({ x, y }: Point): Point {
+    const corner = this.getContentsRect();
+    return { x: x + corner.x + this.__childrenOffset.x, y: y + corner.y + this.__childrenOffset.y };
+  }
+
+  setClipPolygon(corners: readonly Point[]): void {
+    this.__clipPolygon = corners;
+  }
+
+  /** The children are clipped by the polygon, whatever `__clipChildren` answers. */
+  setClipsByPolygon(clips: boolean): void {
+    this.__clipsByPolygon = clips;
+  }
+
   setPivot(...pivot: [Point] | [x: number, y: number]): void {
     this.__pivot = pointOf(pivot);
     this.__transformDirty = true;
@@ -138,6 +183,10 @@ export abstract class WidgetGeometry {
   setRotation(radians: number): void {
     this.__rotation = radians;
     this.__transformDirty = true;
+  }
+
+  turnBy(radians: number): void {
+    this.setRotation(this.__rotation + radians);
   }
 
   setRotationDeg(degrees: number): void {
@@ -179,6 +228,11 @@ export abstract class WidgetGeometry {
   setTranslate(...translate: [Point] | [x: number, y: number]): void {
     this.__translate = pointOf(translate);
     this.__transformDirty = true;
+  }
+
+  shiftBy(...shift: [Point] | [x: number, y: number]): void {
+    const { x, y } = pointOf(shift);
+    this.setTranslate(this.__translate.x + x, this.__translate.y + y);
   }
 
   getTranslate(): Point {
@@ -243,4 +297,8 @@ export abstract class WidgetGeometry {
 function pointOf(point: [Point] | [x: number, y: number]): Point {
   const [first, y] = point;
   return typeof first === "object" ? { x: first.x, y: first.y } : { x: first, y: y ?? 0 };
+}
+
+export function liesIn({ x, y }: Point, origin: Point, { width, height }: Size): boolean {
+  return x >= origin.x && x <= origin.x + width && y >= origin.y && y <= origin.y + height;
 }

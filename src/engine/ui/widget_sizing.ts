@@ -41,6 +41,11 @@ export abstract class WidgetSizing extends WidgetHooks {
     this.__markLayoutDirty();
   }
 
+  /** The widget stays where it is, and its origin counts again. */
+  dropAnchor(): void {
+    this.__anchor = undefined;
+  }
+
   getAnchor(): Anchor | undefined {
     return this.__anchor;
   }

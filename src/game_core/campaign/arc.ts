@@ -26,4 +26,12 @@ export class Arc {
   getArcDescriptionKey(): string {
     return this.arcDescriptionKey;
   }
+
+  addChapterId(id: string): void {
+    this.chaptersIds.push(id);
+  }
+
+  findFinalPointUid(): string | undefined {
+    return this.pointsUids.find((uid) => uid.includes("end"));
+  }
 }

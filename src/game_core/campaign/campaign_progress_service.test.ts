@@ -88,3 +88,11 @@ test("a gate is open from its level on until it is passed", () => {
   service.markPointPassed("arc00", "e");
   expect(service.hasAvailableGates("arc00", 10)).toBe(false);
 });
+
+test("the arc after another is the next in the arcs' own order", () => {
+  const arcs = new ArcDatabase();
+  for (const id of ["arc10", "arc00", "arc02"]) arcs.add(new Arc(id));
+  const service = new CampaignProgressService(new CampaignState(), new PointsDatabase([], arcs));
+  const next = ["arc02", "arc10", "arc05"].map((id) => service.getNextArcId(id, arcs));
+  expect(next).toEqual(["arc10", undefined, undefined]);
+});

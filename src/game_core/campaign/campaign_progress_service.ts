@@ -1,7 +1,7 @@
 // How far the player has come in the story. The server owns the progress; what it confirms is
 // mirrored here, so that the screens need not ask again.
 import { PointType } from "../model/enums";
-import type { IPointsProvider } from "../model/providers";
+import type { IArcProvider, IPointsProvider } from "../model/providers";
 import { record } from "../model/record";
 import type { CampaignState } from "./campaign_state";
 import { MapState } from "./map_state";
@@ -14,9 +14,19 @@ export class CampaignProgressService {
   private readonly mapState = new MapState();
 
   constructor(
-    readonly campaignState: CampaignState,
+    public campaignState: CampaignState,
     readonly pointsDatabase: IPointsProvider,
   ) {}
+
+  updateState(campaignState: CampaignState): void {
+    this.campaignState = campaignState;
+  }
+
+  /** Nothing after the last arc, or after one that is not among them. */
+  getNextArcId(arcId: string, arcs: IArcProvider): string | undefined {
+    const ids = arcs.getArcs().map(({ id }) => id);
+    return ids.includes(arcId) ? ids[ids.indexOf(arcId) + 1] : undefined;
+  }
 
   isPlayerNew(): boolean {
     const arcs = [...this.campaignState.openedArcsPassedPoints.values()];

@@ -9,6 +9,10 @@ export class Dialog {
     this.id = id;
   }
 
+  addPhrase(phrase: DialogPhrase): void {
+    this.phrases.push(phrase);
+  }
+
   getPhrases(): DialogPhrase[] {
     return this.phrases;
   }

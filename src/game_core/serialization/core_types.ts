@@ -5,6 +5,15 @@ import { EffectDescription } from "../balance/effect_description";
 import { AccountRewards } from "../campaign/account_rewards";
 import { Arc } from "../campaign/arc";
 import { CampaignState } from "../campaign/campaign_state";
+import {
+  Chapter,
+  ChapterDatabase,
+  ChapterPoint,
+  ChapterPointDatabase,
+  ChapterPointIcons,
+  ChapterState,
+  PointConnection,
+} from "../campaign/chapters";
 import { Dialog } from "../campaign/dialog";
 import { DialogPhrase } from "../campaign/dialog_phrase";
 import { DialogTrigger } from "../campaign/dialog_trigger";
@@ -124,6 +133,10 @@ const CLASSES: Readonly<Record<string, RecordClass>> = {
   "game.core.campaign.AccountRewards": AccountRewards,
   "game.core.campaign.Arc": Arc,
   "game.core.campaign.CampaignState": CampaignState,
+  "game.core.campaign.Chapter": Chapter,
+  "game.core.campaign.ChapterPoint": ChapterPoint,
+  "game.core.campaign.ChapterPointIcons": ChapterPointIcons,
+  "game.core.campaign.ChapterState": ChapterState,
   "game.core.campaign.Dialog": Dialog,
   "game.core.campaign.DialogPhrase": DialogPhrase,
   "game.core.campaign.DialogTrigger": DialogTrigger,
@@ -136,6 +149,7 @@ const CLASSES: Readonly<Record<string, RecordClass>> = {
   "game.core.campaign.MissionState": MissionState,
   "game.core.campaign.PassedPointState": PassedPointState,
   "game.core.campaign.Point": Point,
+  "game.core.campaign.PointConnection": PointConnection,
   "game.core.campaign.PointId": PointId,
   "game.core.campaign.PointOpenConditions": PointOpenConditions,
   "game.core.campaign.Rewards": Rewards,
@@ -160,6 +174,8 @@ const CLASSES: Readonly<Record<string, RecordClass>> = {
   "game.core.messages.Message": Message,
   "game.core.proto.AbilityDatabase": AbilityDatabase,
   "game.core.proto.ArcDatabase": ArcDatabase,
+  "game.core.proto.ChapterDatabase": ChapterDatabase,
+  "game.core.proto.ChapterPointDatabase": ChapterPointDatabase,
   "game.core.proto.ConsumableDatabase": ConsumableDatabase,
   "game.core.proto.DialogDatabase": DialogDatabase,
   "game.core.proto.ItemDescriptionDatabase": ItemDescriptionDatabase,

@@ -10,4 +10,18 @@ export class CollectableFact {
     this.type = type;
     this.params = new Map(params);
   }
+
+  /** 0 for one that is absent or no number. */
+  getParamAsInt(id: string): number {
+    return Math.trunc(this.getParamAsFloat(id));
+  }
+
+  /** 0 for one that is absent or no number. */
+  getParamAsFloat(id: string): number {
+    return Number.parseFloat(this.getParamAsString(id)) || 0;
+  }
+
+  getParamAsString(id: string): string {
+    return this.params.get(id) ?? "";
+  }
 }

@@ -38,3 +38,19 @@ test("what was handed out stays when the collection starts anew", () => {
   expect(sent.get(CollectableFactType.ConsumableUsed)).toHaveLength(1);
   expect(SerializationService.serialize(collector.getData())).toBe("cy20:haxe.ds.EnumValueMapg");
 });
+
+test("facts are read back as numbers and as JSON", () => {
+  const collector = new StatisticsCollector();
+  collector.handleDealDamage(hero, mob, { value: 5, incomeDamageModifier: 0.5 });
+  const [fact] = collector.getFactsWithType(CollectableFactType.Damage)!;
+  expect([
+    fact!.getParamAsFloat("damage"),
+    fact!.getParamAsInt("damage"),
+    fact!.getParamAsInt("crit"),
+  ]).toEqual([2.5, 2, 0]);
+  collector.flushData();
+  collector.handleMissionCompleted("m", "arc00");
+  expect(collector.getStringifyedData()).toBe(
+    '{"MissionCompleted":[{"mission_uid":"m","arcUid":"arc00"}]}',
+  );
+});

@@ -58,6 +58,15 @@ export class StatisticsCollector {
     );
   }
 
+  handleMissionCompleted(missionUid: string, arcUid: string): void {
+    this.addFact(
+      new CollectableFact(CollectableFactType.MissionCompleted, [
+        ["mission_uid", missionUid],
+        ["arcUid", arcUid],
+      ]),
+    );
+  }
+
   addFact(fact: CollectableFact): void {
     const facts = this.data.get(fact.type);
     if (facts) facts.push(fact);
@@ -66,6 +75,19 @@ export class StatisticsCollector {
 
   getData(): CollectedFacts {
     return this.data;
+  }
+
+  getFactsWithType(type: CollectableFactType): CollectableFact[] | undefined {
+    return this.data.get(type);
+  }
+
+  /** As JSON: by the name of each type, the parameters of its facts. */
+  getStringifyedData(): string {
+    const byType = [...this.data].map(([type, facts]) => [
+      type.name,
+      facts.map(({ params }) => Object.fromEntries(params)),
+    ]);
+    return JSON.stringify(Object.fromEntries(byType));
   }
 
   /** Starts anew; the collection handed out before stays as it is. */

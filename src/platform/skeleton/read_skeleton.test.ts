@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { readAtlas } from "./atlas";
 import type { AnimationJson } from "./read_animation";
-import { readSkeleton, type SkeletonJson } from "./read_skeleton";
+import { partsPassedOver, readSkeleton, type SkeletonJson } from "./read_skeleton";
 import { SkeletonPose } from "./skeleton_pose";
 
 const NO_PICTURES = readAtlas("");
@@ -144,4 +144,30 @@ test("skins, drawing order and event defaults of an export", () => {
   expect(shown()).toBeCloseTo(10);
   expect([posed.setSkin("red"), posed.setSkin("blue")]).toEqual([true, false]);
   expect(shown()).toBeCloseTo(100);
+});
+
+test.each([
+  { inherit: "noScale", tip: [-45, 89] },
+  { inherit: "noScaleOrReflection", tip: [-45, 89] },
+  { inherit: "noRotationOrReflection", tip: [71, 141] },
+] as const)("a bone with $inherit under a parent of unequal scale", ({ inherit, tip }) => {
+  const { bones } = pose({
+    bones: [
+      { name: "root", rotation: 90, scaleX: 2 },
+      { name: "arm", parent: "root", rotation: 45, inherit },
+      { name: "tip", parent: "arm", x: 100 },
+    ],
+  });
+  expect([bones[2]!.worldX, bones[2]!.worldY].map(Math.round)).toEqual(tip);
+});
+
+test.each([
+  { json: { ik: [], skins: { default: { arm: { arm: {} } } } }, lost: [] },
+  {
+    json: { skins: [{ name: "a", attachments: { arm: { arm: { type: "mesh" } } } }] },
+    lost: ["meshes"],
+  },
+  { json: { ik: [{}], path: [{}] }, lost: ["constraints"] },
+])("what is passed over of a model is named: $lost", ({ json, lost }) => {
+  expect(partsPassedOver(json)).toEqual(lost);
 });

@@ -52,7 +52,9 @@ export interface EventJson {
   string?: string;
 }
 
-export interface SkeletonJson {
+const CONSTRAINTS = ["ik", "transform", "path", "physics", "constraints"] as const;
+
+export interface SkeletonJson extends Partial<Record<(typeof CONSTRAINTS)[number], unknown[]>> {
   skeleton?: Record<string, unknown>;
   bones?: BoneJson[];
   slots?: SlotJson[];
@@ -141,17 +143,29 @@ function readSlots(slots: readonly SlotJson[], bones: readonly BoneData[]): Slot
   }));
 }
 
+/** What the model has that is passed over and would change its look. */
+export function partsPassedOver(json: SkeletonJson): string[] {
+  const hasMeshes = listSkins(json.skins)
+    .flatMap(([, slots]) => Object.values(slots).flatMap((slot) => Object.values(slot)))
+    .some(({ type }) => type?.endsWith("mesh"));
+  const hasConstraints = CONSTRAINTS.some((kind) => json[kind]?.length);
+  return [...(hasMeshes ? ["meshes"] : []), ...(hasConstraints ? ["constraints"] : [])];
+}
+
+function listSkins(skins: SkeletonJson["skins"]): [name: string, skin: SkinJson][] {
+  return Array.isArray(skins)
+    ? skins.map((skin) => [skin.name, skin.attachments ?? {}])
+    : Object.entries(skins ?? {});
+}
+
 function readSkins(
   skins: SkeletonJson["skins"],
   regions: ReadonlyMap<string, AtlasRegion>,
   scale: number,
   pageUrl: (page: string) => string,
 ): Map<string, Skin> {
-  const listed: [string, SkinJson][] = Array.isArray(skins)
-    ? skins.map((skin) => [skin.name, skin.attachments ?? {}])
-    : Object.entries(skins ?? {});
   const read = new Map<string, Skin>([["default", new Map()]]);
-  for (const [skinName, slots] of listed) {
+  for (const [skinName, slots] of listSkins(skins)) {
     const skin = new Map<string, Map<string, Attachment>>();
     for (const [slotName, attachments] of Object.entries(slots)) {
       const bySlot = new Map<string, Attachment>();

@@ -10,7 +10,7 @@ import { visitSubtree } from "../nodes/visit";
 import { AnimationTracks, type EventListener, type TrackEntry } from "./animation_tracks";
 import { readAtlas } from "./atlas";
 import { reachOf } from "./reach";
-import { readSkeleton, type SkeletonJson } from "./read_skeleton";
+import { partsPassedOver, readSkeleton, type SkeletonJson } from "./read_skeleton";
 import type { SkeletonData } from "./skeleton_data";
 import { type PosedSlot, SkeletonPose } from "./skeleton_pose";
 
@@ -228,6 +228,8 @@ function loadModel(skeletonUrl: string, atlasUrl: string, scale: number): Skelet
   if (!models) {
     models = new Map();
     readModels.set(json, models);
+    const lost = partsPassedOver(json).join(" and ");
+    if (lost) platform.log.warn(`Model "${skeletonUrl}" has ${lost}, which are passed over`);
   }
   const key = `${atlasUrl}|${scale}`;
   let data = models.get(key);

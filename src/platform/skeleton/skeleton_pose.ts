@@ -75,7 +75,7 @@ class PosedBone {
     const { world } = this;
     const tx = parent.a * this.x + parent.c * this.y + parent.tx;
     const ty = parent.b * this.x + parent.d * this.y + parent.ty;
-    const axes = inheritedAxes(parent, this.data.inheritance);
+    const axes = inheritedAxes(parent, this.data.inheritance, this.rotation * DEGREE);
     world.a = axes.a * a + axes.c * b;
     world.b = axes.b * a + axes.d * b;
     world.c = axes.a * c + axes.c * d;
@@ -89,19 +89,35 @@ class PosedBone {
 function inheritedAxes(
   parent: AffineTransform,
   inheritance: BoneData["inheritance"],
+  turn: number,
 ): Readonly<AffineTransform> {
   if (inheritance === "normal") return parent;
   if (inheritance === "onlyTranslation") return IDENTITY;
-  const length = Math.hypot(parent.a, parent.b) || 1;
-  const cos = parent.a / length;
-  const sin = parent.b / length;
+  const area = parent.a * parent.d - parent.b * parent.c;
   if (inheritance === "noRotationOrReflection") {
-    const height = Math.abs(parent.a * parent.d - parent.b * parent.c) / length;
-    return { a: length, b: 0, c: 0, d: height, tx: 0, ty: 0 };
+    // The parent still stretches along its own axes, but turns nothing.
+    const along = Math.hypot(parent.a, parent.b) || 1;
+    const direction = Math.atan2(parent.b, parent.a);
+    return turnedAxes(direction, direction, along, Math.abs(area) / along);
   }
-  const isMirrored = parent.a * parent.d - parent.b * parent.c < 0;
-  const side = isMirrored && inheritance === "noScale" ? -1 : 1;
-  return { a: cos, b: sin, c: -sin * side, d: cos * side, tx: 0, ty: 0 };
+  // The bone points where the stretched parent would take it, at its own size.
+  const [x, y] = [Math.cos(turn), Math.sin(turn)];
+  const direction = Math.atan2(parent.b * x + parent.d * y, parent.a * x + parent.c * y);
+  return turnedAxes(turn, direction, 1, area < 0 && inheritance === "noScale" ? -1 : 1);
+}
+
+/** Takes the direction `from` to the direction `to`, both in radians, scaled along it and across it. */
+function turnedAxes(from: number, to: number, along: number, across: number): AffineTransform {
+  const [cosFrom, sinFrom] = [Math.cos(from), Math.sin(from)];
+  const [cosTo, sinTo] = [Math.cos(to), Math.sin(to)];
+  return {
+    a: along * cosTo * cosFrom + across * sinTo * sinFrom,
+    b: along * sinTo * cosFrom - across * cosTo * sinFrom,
+    c: along * cosTo * sinFrom - across * sinTo * cosFrom,
+    d: along * sinTo * sinFrom + across * cosTo * cosFrom,
+    tx: 0,
+    ty: 0,
+  };
 }
 
 export class PosedSlot {

@@ -2,8 +2,9 @@ import { Ability } from "../../fight/composite/ability";
 import type { IAbilityProvider } from "../providers";
 import type { AbilityDescription } from "../units/ability_description";
 import { addEntry } from "./add_entry";
+import { LoadableDatabase } from "./loadable_database";
 
-export class AbilityDatabase implements IAbilityProvider {
+export class AbilityDatabase extends LoadableDatabase implements IAbilityProvider {
   /** In the order stored. */
   map = new Map<string, AbilityDescription>();
 

@@ -1,8 +1,9 @@
 import type { Dialog } from "../../campaign/dialog";
 import type { IDialogProvider } from "../providers";
 import { addEntry } from "./add_entry";
+import { LoadableDatabase } from "./loadable_database";
 
-export class DialogDatabase implements IDialogProvider {
+export class DialogDatabase extends LoadableDatabase implements IDialogProvider {
   /** In the order stored. */
   map = new Map<string, Dialog>();
 

@@ -1,8 +1,9 @@
 import type { IHeroProvider } from "../providers";
 import type { Hero } from "../units/hero";
 import { addEntry } from "./add_entry";
+import { LoadableDatabase } from "./loadable_database";
 
-export class HeroDatabase implements IHeroProvider {
+export class HeroDatabase extends LoadableDatabase implements IHeroProvider {
   /** In the order stored. */
   map = new Map<string, Hero>();
 

@@ -13,6 +13,10 @@ export class ItemDescriptionDatabase {
     return this.map.get(uid);
   }
 
+  getMany(uids: readonly string[]): (ItemDescription | undefined)[] {
+    return uids.map((uid) => this.get(uid));
+  }
+
   getAll(): ItemDescription[] {
     return [...this.map.values()];
   }

@@ -1,8 +1,9 @@
 import type { IMobProvider } from "../providers";
 import type { Mob } from "../units/mob";
 import { addEntry } from "./add_entry";
+import { LoadableDatabase } from "./loadable_database";
 
-export class MobDatabase implements IMobProvider {
+export class MobDatabase extends LoadableDatabase implements IMobProvider {
   /** In the order stored. */
   map = new Map<string, Mob>();
 

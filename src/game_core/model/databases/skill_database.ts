@@ -1,8 +1,9 @@
 import type { ISkillProvider } from "../providers";
 import type { SkillDescription } from "../units/skill_description";
 import { addEntry } from "./add_entry";
+import { LoadableDatabase } from "./loadable_database";
 
-export class SkillDatabase implements ISkillProvider {
+export class SkillDatabase extends LoadableDatabase implements ISkillProvider {
   /** In the order stored. */
   map = new Map<string, SkillDescription>();
 

@@ -77,6 +77,9 @@ export class StatsDatabase {
   static readonly StatDefenceShadow = "defence_shadow";
   static readonly StatDefenceCrystal = "defence_crystal";
 
+  /** New rows at every call. */
+  static readonly MakeDefaultStats = makeDefaultStats;
+
   static getStat(uid: string): StatDescription | undefined {
     return statsByUid.get(uid);
   }

@@ -4,6 +4,9 @@ import type { VisualMap } from "../units/visual_map";
 
 /** One kind of consumable: a rune for fights or an experience sphere. */
 export class ConsumableDescription {
+  static readonly CostTypeHard = 1;
+  static readonly CostTypeSoft = 2;
+
   id: string;
   /** Localization key of the name. */
   declare consumableName: string;
@@ -144,5 +147,13 @@ export class ConsumableDescription {
 
   setProperties(map: Map<string, PropertyValue>): void {
     this.properties = new PropertyMap(map);
+  }
+
+  getChargeTime(): number | undefined {
+    return this.chargeTime;
+  }
+
+  setChargeTime(chargeTime: number): void {
+    this.chargeTime = chargeTime;
   }
 }

@@ -15,6 +15,10 @@ export class ConsumableInventory {
     this.items.set(id, (held ?? 0) + amount);
   }
 
+  addItems(amounts: ReadonlyMap<string, number>): void {
+    for (const [id, amount] of amounts) this.addItem(id, amount);
+  }
+
   /** All or nothing: less than the amount held changes nothing. */
   removeItem(id: string, amount = 1): void {
     const held = this.items.get(id);
@@ -29,6 +33,10 @@ export class ConsumableInventory {
 
   getItemAmount(id: string): number {
     return this.items.get(id) ?? 0;
+  }
+
+  getCurrentAmount(): number {
+    return this.packAmount;
   }
 
   getAll(): ConsumablePack[] {

@@ -23,6 +23,12 @@ export class EquipmentService {
     this.realInventory = items;
   }
 
+  /** `index`: the item's place in the inventory. */
+  equipItemByIndex(hero: PlayerHero, index: number, slotIndex: number): boolean {
+    const itemId = this.inventory.getItemId(index);
+    return itemId !== undefined && this.equipItemById(hero, itemId, slotIndex);
+  }
+
   equipItemById(hero: PlayerHero, itemId: number, slotIndex: number): boolean {
     if (!this.inventory.itemIds.includes(itemId) || !hero.addItem(itemId, slotIndex)) return false;
     this.inventory.removeItem(itemId);
@@ -45,5 +51,12 @@ export class EquipmentService {
 
   unequipConsumable(player: Player, id: string): boolean {
     return player.unequipConsumableItem(id);
+  }
+
+  /** Moves what is equipped to the front slots, each with the number now held. */
+  updateEquipmentConsumable(player: Player): void {
+    for (const [slotIndex, id] of player.getEquippedConsumablesIds().entries()) {
+      this.equipConsumableById(player, id, slotIndex);
+    }
   }
 }

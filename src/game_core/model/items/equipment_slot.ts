@@ -16,4 +16,8 @@ export class EquipmentSlot {
   isEmpty(): boolean {
     return this.itemId === null || this.itemId === undefined;
   }
+
+  removeItemId(): void {
+    this.itemId = null;
+  }
 }

@@ -8,6 +8,11 @@ export class Inventory {
     if (this.itemIds.length < this.size) this.itemIds.push(id);
   }
 
+  /** All or, when they do not fit, none. */
+  addItemIds(ids: readonly number[]): void {
+    if (this.itemIds.length + ids.length <= this.size) this.itemIds.push(...ids);
+  }
+
   getItemId(index: number): number | undefined {
     return this.itemIds[index];
   }

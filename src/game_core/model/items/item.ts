@@ -33,6 +33,16 @@ export class Item {
     }
   }
 
+  /** Description and modifiers are shared from now on. */
+  copyStats({ description, modifiers }: Item): void {
+    this.description = description;
+    this.modifiers = modifiers;
+  }
+
+  addModifier(modifier: Modifier): void {
+    this.modifiers.push(modifier);
+  }
+
   refreshModifiers(modifiers: readonly Modifier[]): void {
     this.modifiers = [...modifiers];
   }

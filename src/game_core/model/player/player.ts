@@ -85,8 +85,16 @@ export class Player {
     return slot !== undefined;
   }
 
+  getEquippedConsumablesIds(): string[] {
+    return this.equippedConsumables.flatMap(({ id }) => id ?? []);
+  }
+
   isConsumableItemEquipped(id: string): boolean {
     return this.equippedConsumables.some((slot) => slot.id === id);
+  }
+
+  addPlayerHero(hero: PlayerHero): void {
+    this.playerHeroes.push(hero);
   }
 
   getPlayerHeroes(): PlayerHero[] {
@@ -101,14 +109,30 @@ export class Player {
     return this.playerHeroes.find((hero) => hero.heroId === heroId);
   }
 
+  getPlayerHeroByInstatnceId(instanceId: PlayerHero["instanceId"]): PlayerHero | undefined {
+    return this.playerHeroes.find((hero) => hero.instanceId === instanceId);
+  }
+
+  isPlayerHeroPresented(heroId: string): boolean {
+    return this.getPlayerHeroById(heroId) !== undefined;
+  }
+
   /** Copies the hero into the owned one of the same id, which stays the same object. */
   assignPlayerHero(hero: PlayerHero): void {
     this.getPlayerHeroById(hero.heroId)?.copy(hero);
   }
 
   addPlayerToTeam(hero: PlayerHero, place: number): void {
+    this.fillPlace(place, hero.heroId);
+  }
+
+  removePlayerFromTeam(place: number): void {
+    this.fillPlace(place, null);
+  }
+
+  private fillPlace(place: number, heroId: string | null): void {
     if (!(place >= 0 && place < Player.teamSize)) return;
     while (this.team.length < place) this.team.push(null);
-    this.team[place] = hero.heroId;
+    this.team[place] = heroId;
   }
 }

@@ -61,7 +61,7 @@ export class PlayerHero implements State {
   removeItem(itemId: number): boolean {
     const slot = this.equipment.find((slot) => slot.itemId === itemId);
     if (!slot) return false;
-    slot.itemId = null;
+    slot.removeItemId();
     return true;
   }
 
@@ -95,6 +95,14 @@ export class PlayerHero implements State {
 
   setPower(power: number): void {
     this.power = power;
+  }
+
+  getStats(): unknown {
+    return this.stats;
+  }
+
+  overrideStats(stats: unknown): void {
+    this.stats = stats;
   }
 
   isMob(): false {

@@ -3,6 +3,11 @@ import type { CharacterClass } from "./character_class";
 
 /** One collectable hero. */
 export class Hero {
+  /** The catalogue's last level; the cap that a player meets follows from his account's. */
+  static readonly MaxLevel = 50;
+  /** Share of the experience for a hero who has fallen. */
+  static readonly DeadHeroExpIncome = 0.15;
+
   id: string;
   nameKey = "";
   /** Localization key of the hero's story. */

@@ -19,6 +19,12 @@ export class HeroLevelProgression {
     return this.levels.length;
   }
 
+  /** The level that so much experience reaches. */
+  getLevelId(experience: number): number {
+    const beyond = this.levels.findIndex((needed) => needed > experience);
+    return beyond < 0 ? this.levels.length : beyond;
+  }
+
   getExperience(levelId: number): number {
     return this.levels[levelId - 1] ?? 0;
   }

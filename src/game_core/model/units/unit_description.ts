@@ -24,6 +24,8 @@ export abstract class UnitDescription {
   /** A lasting particle effect and the bone that carries it: both or none. */
   declare effectResourceId?: string | null;
   declare effectBoneAttachment?: string | null;
+  /** Carried as the data give it. */
+  declare projectiles?: unknown;
 
   getLevel(levelId: number): CharacterLevel | undefined {
     return this.levels.get(levelId);
@@ -31,6 +33,14 @@ export abstract class UnitDescription {
 
   setLevel(level: CharacterLevel): void {
     this.levels.set(level.id, level);
+  }
+
+  getAbilitiesIds(): string[] {
+    return this.abilitiesIds;
+  }
+
+  getSkillsIds(): string[] {
+    return this.skillsIds;
   }
 
   addAbilityId(id: string): void {
@@ -52,6 +62,10 @@ export abstract class UnitDescription {
   setAttackType(type: AttackType): AttackType {
     this.attackType = type;
     return type;
+  }
+
+  addAttackSoundResourceId(id: string): void {
+    this.attackSoundsResourcesIds.push(id);
   }
 
   getAttackSoundsResourcesIds(): (string | null)[] {
