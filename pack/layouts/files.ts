@@ -19,6 +19,7 @@ import { layouts as login } from "./menu/login";
 import { layouts as menu } from "./menu/menu";
 import { layouts as accountDialogs } from "./modals/account_dialogs";
 import { layouts as dialogs } from "./modals/dialogs";
+import { layouts as rewards } from "./modals/rewards";
 import { layouts as profile } from "./profile/profile";
 import { layouts as buttons } from "./shared/buttons";
 import { layouts as popups } from "./shared/popups";
@@ -50,6 +51,7 @@ export const LAYOUTS: Layouts = {
   ...missionList,
   ...popups,
   ...profile,
+  ...rewards,
   ...shop,
   ...shopDialogs,
   ...story,

@@ -9,6 +9,7 @@ import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_servi
 import { TrainingCompletenessObserver } from "./client/meta/training/training_completeness_observer";
 import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import type { ClientClasses } from "./core/client_classes";
+import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -25,6 +26,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   LeaderboardService,
   MissionProgressFightScene,
   PlayerPanelController,
+  OpenedContainerModal,
   PurchasesServiceFactory,
   SpendMoneyCommand,
   TrainingCompletenessObserver,

@@ -56,16 +56,4 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {},
     captions: ["mission_finished_header", "mission_finished_container_instruction"],
   },
-  "campaign/mission_result/loot_description_modal": {
-    root: { is: "Widget" },
-    children: {
-      darkening: { is: "Image" },
-      background: { is: "Image", childOf: ["root"] },
-      name_lbl: { is: "Label", inside: ["background"] },
-      description_lbl: { is: "Label", inside: ["background"] },
-      lvl_lbl: { is: "Label", isHidden: true, inside: ["background"] },
-      icon: { is: "Image", childOf: ["background"] },
-      btn_ok: { is: "TextButton", inside: ["background"], text: "btn_ok" },
-    },
-  },
 };

@@ -2,7 +2,7 @@
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { across, at, fullScreen, item, on, part, pin, strip, whole } from "../kit/placing";
-import { body, heading, inRow, LOSS, line, number, paragraph } from "../kit/texts";
+import { body, heading, inRow, LOSS, line, number } from "../kit/texts";
 import { button, costButton, frame, group, icon, picture, row } from "../kit/widgets";
 
 /** One of the dark fields in which the preview is ordered; x and width in shares of the screen. */
@@ -181,20 +181,5 @@ export const layouts: Layouts = {
   "campaign/mission_result/header": group(item(560, 110), [
     line(at(0, 0, 560, 54), heading(36), { text: "mission_finished_header" }),
     line(at(0, 58, 560, 40), body(23), { text: "mission_finished_container_instruction" }),
-  ]),
-
-  "campaign/mission_result/loot_description_modal": group(fullScreen, [
-    picture(whole, "textures:ui/frames/frame_darkening_75", { name: "darkening" }),
-    {
-      ...picture(pin("centre", 700, 470), "textures_ui:frames/panel_loot"),
-      name: "background",
-      children: [
-        line(at(40, 26, 620, 46), heading(28), { name: "name_lbl", align: "centre" }),
-        line(at(40, 74, 620, 30), number(19), { name: "lvl_lbl", align: "centre", hidden: true }),
-        icon(on(0.27, 0.388, 190, 200), undefined, { name: "icon" }),
-        paragraph(at(50, 298, 600, 80), body(19), { name: "description_lbl", align: "centre" }),
-        button("positiveButton", "btn_ok", "btn_ok", pin("bottom", 240, 62, 0, -24)),
-      ],
-    },
   ]),
 };

@@ -188,7 +188,7 @@ export const pictures = [
   ui("frames/tile_selected", [198, 103], tileGlow),
   ui("frames/scroll_track", [8, 8], (pen) => pen.rect(0, 0, 8, 8, 3.5, INK, 0.6)),
   ui("frames/scroll_thumb", [8, 8], (pen) => pen.rect(0.5, 0.5, 7, 7, 3, "#ffd35a")),
-  panelOf("panel_loot", 700, 470),
+  panelOf("panel_loot", 640, 490),
   ui("marks/rank_medal", [330, 190], rankMedal),
   ui("marks/rank_chip", [62, 62], rankChip),
   ui("frames/fr_name_plate", [64, 50], namePlate),

@@ -6,6 +6,9 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       background: { is: "Widget" },
       energy_bar: { is: "ProgressBar" },
+      title: { is: "Label", text: "not_enough_pve_energy" },
+      energy_icon: { is: "Image" },
+      energy_lbl: { is: "Label", inside: ["energy_bar"] },
       timer_lbl: { is: "Label", inside: ["energy_bar"] },
       btn_close: { is: "ImageButton" },
     },

@@ -17,14 +17,23 @@ import {
 export const layouts: Layouts = {
   // One or two offers stand in the lower part of the background, 199 x 274 each.
   "shared/restore_energy_modal": dialog(
-    { width: 560, height: 474, title: { text: "not_enough_pve_energy" }, close: "btn_close" },
+    {
+      width: 560,
+      height: 484,
+      title: { name: "title", text: "not_enough_pve_energy" },
+      close: "btn_close",
+    },
     [
-      group(at(0, 22, 560, 452), [], { name: "background" }),
-      icon(at(66, 72, 52, 52), "textures_ui:icons/ico_timer"),
-      bar(at(124, 80, 370, 36), "blue", {
+      group(at(0, 22, 560, 472), [], { name: "background" }),
+      bar(at(84, 86, 420, 42), "blue", {
         name: "energy_bar",
-        children: [line(at(10, 0, 350, 34), heading(20), { name: "timer_lbl", align: "centre" })],
+        children: [
+          line(at(36, 2, 140, 36), heading(20), { name: "energy_lbl" }),
+          icon(at(264, 4, 32, 32), "textures_ui:icons/ico_timer"),
+          line(at(300, 2, 110, 36), heading(20), { name: "timer_lbl" }),
+        ],
       }),
+      icon(at(50, 75, 62, 62), undefined, { name: "energy_icon" }),
     ],
   ),
 

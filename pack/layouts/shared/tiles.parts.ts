@@ -41,6 +41,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "shared/consumable_block": {
     root: { is: "Button" },
     children: {
+      slot: { is: "Image" },
       consumable_icon: { is: "Image" },
       name_lbl: { is: "Label" },
       amount_lbl: { is: "Label" },

@@ -1,12 +1,12 @@
 // Tiles of heroes, enemies and rewards.
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { at, item, part, pin, whole } from "../kit/placing";
+import { across, at, item, part, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, label, line, number, paragraph, WHITE } from "../kit/texts";
 import { frame, group, icon, picture, pictureButton } from "../kit/widgets";
 
 /** A reward: a picture in a frame with its name below. Three kinds, one size. */
-const REWARD = { width: 170, height: 180 };
+const REWARD = { width: 170, height: 190 };
 
 function reward(children: readonly WidgetNode[]): WidgetNode {
   return { __class: "engine.ui.Button", ...item(REWARD.width, REWARD.height), children };
@@ -18,7 +18,15 @@ const mark = (name: string, bitmap: `textures_ui:${string}` | `textures:${string
 const pip = (name: string, x: number) =>
   icon(part(x, 0.68, 0.12, 0.26), "textures_ui:marks/pip_on", { name, hidden: true });
 
-const amount = (name: string) => line(at(10, 138, 150, 34), number(22), { name, align: "centre" });
+const caption = () =>
+  paragraph(across(1, 120, 56, { down: 134 }), body(14), {
+    name: "name_lbl",
+    align: "centre",
+    atTop: true,
+  });
+
+const amount = (name: string) =>
+  line(pin("top", 120, 34, 0, 134), number(22), { name, align: "centre" });
 
 export const layouts: Layouts = {
   // The program scales the whole tile, so nothing in it has a size of its own.
@@ -77,16 +85,16 @@ export const layouts: Layouts = {
     icon(pin("top", 115, 132), undefined, { name: "slot" }),
     icon(pin("top", 92, 92, 0, 18), undefined, { name: "icon" }),
     line(pin("top", 60, 26, -18, 102), number(17, WHITE), { name: "level_lbl" }),
-    paragraph(at(0, 134, 170, 44), body(15), { name: "name_lbl", align: "centre" }),
+    caption(),
   ]),
 
   "shared/consumable_block": reward([
-    icon(pin("top", 115, 132), "textures_ui:fr_rune_base_ui"),
+    icon(pin("top", 115, 132), "textures_ui:fr_rune_base_ui", { name: "slot" }),
     icon(pin("top", 100, 114, 0, 9), undefined, { name: "consumable_icon" }),
     icon(pin("top", 115, 132), "textures_ui:fr_rune_normal_ui"),
     icon(pin("top", 40, 40, 44, 94), "textures_ui:consumables/item_counter_badge"),
     line(pin("top", 34, 32, 44, 97), number(17, GOLD), { name: "amount_lbl", align: "centre" }),
-    paragraph(at(0, 134, 170, 44), body(15), { name: "name_lbl", align: "centre" }),
+    caption(),
   ]),
 
   "shared/currency_block": reward([

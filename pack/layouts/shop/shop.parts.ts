@@ -14,6 +14,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       lvl_block: { is: "Widget" },
       lvls: { is: "Label", inside: ["lvl_block"] },
       heroes_block: { is: "Widget" },
+      unsuitable_lbl: { is: "Label", isHidden: true, text: "container_unsuitable" },
     },
     captions: ["container_lvls", "container_suitable"],
   },

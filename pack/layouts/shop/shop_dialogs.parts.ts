@@ -40,14 +40,4 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_cancel: { is: "TextButton", text: "btn_cancel" },
     },
   },
-  "shop/opened_container": {
-    root: { is: "Widget" },
-    children: {
-      darkening: { is: "Image" },
-      title: { is: "Label", childOf: ["root"], text: "container_opened" },
-      icon: { is: "Image" },
-      loot_block: { is: "Widget" },
-      btn_ok: { is: "TextButton", text: "btn_ok" },
-    },
-  },
 };

@@ -1,17 +1,8 @@
-// Buying: the details of one thing, a shortage to cover, what came out of a container.
+// Buying: the details of one thing, a shortage to cover.
 import type { Layouts } from "../kit/layouts";
-import { at, type FixedPlace, fullScreen, on, pin, whole } from "../kit/placing";
+import { at, type FixedPlace, on, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, LOSS, line, number, paragraph } from "../kit/texts";
-import {
-  button,
-  costButton,
-  dialog,
-  frame,
-  group,
-  icon,
-  picture,
-  signButton,
-} from "../kit/widgets";
+import { button, costButton, dialog, frame, group, icon, signButton } from "../kit/widgets";
 
 // A tutorial lays buttons of the one dialog over those of the other: they look alike.
 const plus = (x: number, y: number) => signButton("plus", "btn_plus", at(x, y, 60, 60));
@@ -121,17 +112,4 @@ export const layouts: Layouts = {
       ),
     ],
   ),
-
-  // With a single reward only the container stays, and a card stands in place of the rows.
-  "shop/opened_container": group(fullScreen, [
-    picture(whole, "textures:ui/frames/frame_darkening_90", { name: "darkening" }),
-    icon(on(0.165, 0.55, "0.28vw", 330), "textures_ui:contLarge", { name: "icon" }),
-    line(on(0.655, 0.1333, 620, 60, [0.5, 1]), heading(34, GOLD), {
-      name: "title",
-      text: "container_opened",
-      align: "centre",
-    }),
-    group(on(0.655, 0.49, "0.6667vw", "0.6186vh"), [], { name: "loot_block" }),
-    button("positiveButton", "btn_ok", "btn_ok", on(0.655, 0.93, 270, 68), { fontSize: 24 }),
-  ]),
 };

@@ -23,6 +23,7 @@ import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
+import type { OpenedContainerModal } from "../modals/rewards/opened_container_modal";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -100,7 +101,7 @@ interface Screens {
 interface Modals {
   AccountLvlUpModal: new (level: number) => Modal;
   HeroesLevelUpModal: new (heroId: string) => Modal;
-  OpenedContainerModal: new (rewards: object) => Modal;
+  OpenedContainerModal: typeof OpenedContainerModal;
   RateUsModal: new () => Modal;
 }
 

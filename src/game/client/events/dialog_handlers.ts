@@ -6,6 +6,7 @@ import type { Modal } from "../../core/navigation/modal";
 import { Navigator } from "../../core/navigation/navigator";
 import { runningScene } from "../../core/navigation/running_scene";
 import { game } from "../../globals";
+import type { ContainerData } from "../../modals/rewards/opened_container_modal";
 import type { EventHandler } from "./event_handler";
 
 const HERO_TRAINING_TUTORIAL = "hero_training";
@@ -87,7 +88,7 @@ export const AccountLvlUpHandler: EventHandler = {
 export const ContainerShowModalHandler = opens({
   dialog: "OpenContainerModal",
   forbidden: FIGHTS,
-  open: ({ data }) => new game.classes.OpenedContainerModal(data as object),
+  open: ({ data }) => new game.classes.OpenedContainerModal(data as ContainerData),
 });
 
 export const HeroLvlUpShowModalHandler = opens({

@@ -1,0 +1,23 @@
+// Name and picture of an item, wherever it is shown.
+import { engine } from "#engine/globals";
+import type { Image } from "#engine/ui/image";
+import type { Item } from "#game_core/model/items/item";
+import { Utils } from "../utils";
+
+/** With its grade, when it has one: "Lucky Boot +2". */
+export function gradedName({ description, rank }: Item): string {
+  return Utils.getItemName(description) + (rank ? ` +${rank}` : "");
+}
+
+/** An item whose picture is missing goes without one. */
+export function showItemIcon(image: Image, { description }: Item): void {
+  const picture = Utils.getItemResId(description);
+  const isThere = engine.assets.getPictureUrl(picture) !== undefined;
+  image.setVisible(isThere);
+  if (isThere) image.setBitmap(picture);
+}
+
+/** The plate in the colour of its rarity, on which the icon lies. */
+export function rarityPlate({ description }: Item): string {
+  return `textures:ui/inventory/slot_item_${description.rarity}`;
+}

@@ -1,0 +1,53 @@
+// The small and the large container of one level, side by side under a line that says whom they suit.
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { SizePolicy } from "#engine/ui/size_policy";
+import { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+
+const GAP = "0.0276vw";
+const HERO_ICON = "0.1074vh";
+
+export class ShopContainersGroupWidget {
+  private readonly __widget = new Widget();
+  private readonly __line = loadLayout("ui:shop/container_line.json", Image);
+
+  constructor(left: Widget, right: Widget) {
+    const root = this.__widget;
+    root.setSize(left.getWidth() + units.map(GAP) + right.getWidth(), left.getHeight());
+    root.setSizePolicy(SizePolicy.Fixed);
+    left.setAnchor({ x: 0, y: 0.5 }, { x: 0, y: 0.5 });
+    right.setAnchor({ x: 1, y: 0.5 }, { x: 1, y: 0.5 });
+    for (const child of [left, right, this.__line]) root.addChild(child);
+  }
+
+  getRootWidget(): Widget {
+    return this.__widget;
+  }
+
+  setLevels(from: number, to: number): void {
+    this.__line.requireChild("lvls", Label).setText(`${from}-${to}`);
+  }
+
+  setHeroesIcons(assetIds: readonly string[]): void {
+    const block = this.__line.requireChild("heroes_block", Widget);
+    for (const assetId of assetIds) {
+      const icon = new Image();
+      icon.setSizePolicy(SizePolicy.Fixed);
+      icon.setSize(HERO_ICON, HERO_ICON);
+      icon.setStyle(Image.StyleFit);
+      icon.setBitmap(assetId);
+      block.addChild(icon);
+    }
+  }
+
+  /** The player has no hero of this level. */
+  setNotAvailableLabel(): void {
+    const line = this.__line;
+    for (const name of ["lvl_block", "heroes_block"])
+      line.requireChild(name, Widget).setHidden(true);
+    line.setBitmap("textures_ui:fr_lvl_no_active");
+    line.requireChild("unsuitable_lbl", Label).setHidden(false);
+  }
+}

@@ -1,0 +1,138 @@
+// One card of goods: a title, a big icon and a price, and as needed an amount, a badge, the stock or a lock.
+import { Event } from "#engine/events/event";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import type { TextValue } from "#engine/ui/text_style";
+import { Widget } from "#engine/ui/widget";
+import type { ChildrenMap } from "#engine/ui/widget_lookup";
+import { LocalizedString } from "../../../core/l10n/localized_string";
+import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
+import { type Currency, currencyIcon } from "../money/price_widget";
+import { NumberFormatter } from "../numbers/number_formatter";
+import { ImageRenderTargetService } from "../render_targets/image_render_target_service";
+import { TextureGreyscaleEffect } from "../render_targets/texture_greyscale_effect";
+
+export class ShopItemWidget<Goods = unknown> {
+  readonly clicked = new Event<[card: ShopItemWidget<Goods>]>("shopItem.clicked");
+  readonly __ui: ChildrenMap;
+  private readonly __widget: Button;
+  private __userData: Goods | undefined;
+  private __iconResourceId: string | undefined;
+
+  /** A currency card sells hard currency for money: it has a badge, but neither stock nor lock. */
+  constructor(readonly __isCurrency = false) {
+    const layout = __isCurrency ? "shop_currency_item" : "shop_item_block";
+    this.__widget = loadLayout(`ui:shop/${layout}.json`, Button);
+    this.__ui = Widget.buildChildrenMap(this.__widget);
+    this.__widget.onClicked.connect(() => this.clicked.notify(this));
+  }
+
+  getRootWidget(): Button {
+    return this.__widget;
+  }
+
+  /** The root widget's tag as well. */
+  setUserData(data: Goods): void {
+    this.__userData = data;
+    this.__widget.setTag(data);
+  }
+
+  getUserData(): Goods | undefined {
+    return this.__userData;
+  }
+
+  setTitle(key: string): void {
+    this.setText("header", new LocalizedString(key));
+  }
+
+  noTitle(): void {
+    this.setVisible("header", false);
+  }
+
+  setBigIcon(assetId: string): void {
+    this.__iconResourceId = assetId;
+    this.__ui.require("item_icon", Image).setBitmap(assetId);
+  }
+
+  setBackground(assetId: string): void {
+    this.setVisible("background", false);
+    this.showPicture("background_image", assetId);
+  }
+
+  noBackgroundHl(): void {
+    this.setVisible("backlight", false);
+  }
+
+  /** Without a type the value is a finished text, such as a platform's price. */
+  setPrice(value: number | string, type?: Currency | "video"): void {
+    this.setText("price_text", type ? NumberFormatter.numberToStringWithSpace(value) : `${value}`);
+    if (!type) return;
+    this.setVisible("hard_icon_widget", true);
+    this.showPicture("hard_icon", currencyIcon(type));
+  }
+
+  setAmountInPack(amount: number): void {
+    this.__ui.get("amount_bg")?.setVisible(true);
+    this.setText("amount_lbl", NumberFormatter.numberToStringWithSpace(amount));
+  }
+
+  setIconForAmount(assetId: string): void {
+    if (this.__ui.has("amount_icon")) this.showPicture("amount_icon", assetId);
+  }
+
+  setAdditionalText(tag: string): void {
+    this.setVisible("additional_lbl_bg", true);
+    this.setText("additional_lbl", new LocalizedString(`shop_badge_${tag}`));
+  }
+
+  /** 0 changes nothing. */
+  setInventoryAmount(amount: number): void {
+    if (amount <= 0) return;
+    this.setVisible("in_stock_lbl", true);
+    this.setText("in_stock_lbl", new LocalizedVariableString("in_stock", { amount }));
+  }
+
+  /** The look of goods above the player's rank; after `setBigIcon`. */
+  setUnlockLvl(level: number): void {
+    this.__ui.require("backlight", Image).setBitmap("textures_ui:hl_grey");
+    this.setVisible("price_block", false);
+    this.setVisible("locked_lbl", true);
+    const text = new LocalizedVariableString("locked_consumable", { acc_lvl: level });
+    this.setText("locked_lbl", text);
+    if (this.__iconResourceId)
+      showInGrey(this.__ui.require("item_icon", Image), this.__iconResourceId);
+  }
+
+  private setText(name: string, text: TextValue): void {
+    this.__ui.require(name, Label).setText(text);
+  }
+
+  private setVisible(name: string, isVisible: boolean): void {
+    this.__ui.require(name, Widget).setVisible(isVisible);
+  }
+
+  private showPicture(name: string, assetId: string): void {
+    this.__ui.require(name, Image).setBitmap(assetId);
+    this.setVisible(name, true);
+  }
+}
+
+/** The drawn picture lasts until the image is cleaned up. */
+function showInGrey(image: Image, assetId: string): void {
+  const effect = new TextureGreyscaleEffect();
+  const picture = new ImageRenderTargetService().renderFromFile(assetId, effect);
+  effect.dispose();
+  picture.retain();
+  image.setSpriteFrame(picture);
+  // It stands on its head, and the turn needs the image's present middle.
+  image.setScale(1, -1);
+  image.__sizeChanged = () => image.setScale(1, -1);
+  const { cleanup } = image;
+  image.cleanup = (recursive) => {
+    image.cleanup = cleanup;
+    image.cleanup(recursive);
+    picture.release();
+  };
+}
