@@ -1,7 +1,8 @@
 // Every stop of the tour with its check, without pictures.
 import { describe, expect, test } from "vitest";
 import { inNode } from "../play/in_node";
-import { LOOKS, type Route, walkRoute } from "../play/tour/route";
+import { LOOKS } from "../play/tour/looks";
+import { type Route, walkRoute } from "../play/tour/route";
 import { tourSubjects } from "../play/tour/subjects";
 
 const ROUTE_TIMEOUT_MS = 120_000;

@@ -11,13 +11,16 @@ export class Screen {
   private constructor(
     private readonly graphics: Graphics,
     private readonly canvas: HTMLCanvasElement,
-    private readonly view: View,
+    private readonly view: Pick<View, "getFit">,
   ) {
     this.root = new graphics.pixi.Container();
     setGraphics(graphics);
   }
 
-  static async open(holder: HTMLElement, view: View): Promise<Screen> {
+  static async open(
+    holder: HTMLElement,
+    view: Pick<View, "getFit" | "maxTextureSize">,
+  ): Promise<Screen> {
     const pixi = await import("pixi.js");
     const canvas = document.createElement("canvas");
     canvas.style.position = "absolute";

@@ -3,6 +3,7 @@ import type { Account } from "../account";
 import type { Venue } from "../venue";
 import type { VisitOptions } from "../visit";
 import { Visitor } from "../visitor";
+import type { Look } from "./looks";
 
 /** Checks what is on show and, in a page, keeps its picture; `allowed` are patterns of flaws that are meant. */
 export type Stop = (name: string, ...allowed: RegExp[]) => Promise<void>;
@@ -14,13 +15,6 @@ export interface Route extends Pick<VisitOptions, "seed" | "settings" | "before"
   account?: Account;
   walk(visitor: Visitor, stop: Stop): Promise<void>;
 }
-
-/** The widest screen, and the narrowest with the longer texts. */
-export const LOOKS = [
-  { width: 1366, language: "en" },
-  { width: 1024, language: "ru" },
-] as const;
-export type Look = (typeof LOOKS)[number];
 
 /** Returns the flaws of all stops, and what kept the visitor from going on. */
 export async function walkRoute(
