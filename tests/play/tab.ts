@@ -4,6 +4,7 @@ import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
 import { Navigator } from "#game/core/navigation/navigator";
 import type { Language } from "#game/core/platform/platform";
 import { resetGame } from "#game/globals";
+import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
 import { alreadyAnnouncedMobs } from "#game/player/mob_announcement";
 import { startClient } from "#game/start_client";
 import { DamageCalculator } from "#game_core/fight/damage_calculator";
@@ -99,6 +100,8 @@ function forgetClient(): void {
   resetEngine();
   resetGame();
   Navigator.reset();
+  NotEnoughEnergyModal.__repeatAutoFightFail = undefined;
+  NotEnoughEnergyModal.__repeatFightStartFail = undefined;
   ClansWorkflow.__instance = undefined;
   DamageCalculator.setImplementation(undefined);
   alreadyAnnouncedMobs.length = 0;

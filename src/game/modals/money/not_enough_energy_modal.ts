@@ -25,6 +25,10 @@ const CARD_PLACES = { alone: [0.5, 0.5], left: [0, 0.1055], right: [1, 0.8945] }
 const CARDS_BOTTOM = 0.9004;
 
 export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
+  /** Until when (ms since 1970) the mission workflow repeats a refused request after a refill. */
+  static __repeatAutoFightFail: number | undefined;
+  static __repeatFightStartFail: number | undefined;
+
   /** After `closed`. */
   readonly energyRestored = new Event<[opener: Opener]>("NotEnoughEnergyModal.restored");
   /** The player has been told of it already, and the dialog stays. */
