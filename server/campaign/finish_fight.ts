@@ -1,7 +1,10 @@
 // The end of a campaign fight. The fight itself runs in the client, so its verdict is believed; what it is
 // worth is decided here.
 
+import { HeroUnlockType } from "#game_core/campaign/hero_unlock_type";
 import type { Mission } from "#game_core/campaign/mission";
+import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
+import { Player } from "#game_core/model/player/player";
 import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { countForDailyMissions, DailyMissionType } from "../account/daily_missions";
@@ -45,7 +48,7 @@ function winFight(turn: Turn, mission: Mission, run: MissionRun, end: FightEnd):
   const isUnharmed = run.team.every(
     (_, place) => (end.heroesStates.get(`health_${place}`)?.storage ?? 0) > 0,
   );
-  if (isUnharmed) run.stars++;
+  if (isUnharmed || isRescue(turn, mission, run)) run.stars++;
   run.enemyHealth = readEnemyHealth(end.missionState);
   if (run.finishedFights.length < mission.fights.length) {
     welcomeGuest(turn, mission, run);
@@ -68,12 +71,26 @@ function loseFight(turn: Turn, mission: Mission, run: MissionRun): FightEndAnswe
   return { missionState: serialized(run), finishMissionResult: { victory: false, rewards } };
 }
 
+/** The hero who showed himself in the fight that was just won. */
+function guestOfLastFight(turn: Turn, mission: Mission, run: MissionRun): UnlockedHero | undefined {
+  const joining = mission.rewards.account.unlockedHero;
+  const isNew = joining && !turn.hero(joining.uid);
+  return isNew && joining.unlockType?.fightId === run.finishedFights.length ? joining : undefined;
+}
+
+/** The guest began alone: the places of the field were not the team's, and tell nothing of it. */
+function isRescue(turn: Turn, mission: Mission, run: MissionRun): boolean {
+  const kind = guestOfLastFight(turn, mission, run)?.unlockType?.unlockType;
+  return kind === HeroUnlockType.HeroUnlockTypeBeforeTeam;
+}
+
 /** Some heroes join during the mission and fight on with the team. */
 function welcomeGuest(turn: Turn, mission: Mission, run: MissionRun): void {
-  const joining = mission.rewards.account.unlockedHero;
-  if (joining?.unlockType?.fightId !== run.finishedFights.length || turn.hero(joining.uid)) return;
+  const joining = guestOfLastFight(turn, mission, run);
+  if (!joining) return;
   run.guest = makeHero(turn, joining.uid, joining.level);
-  run.team.push(joining.uid);
+  // One who has to sit out the other fights must not be missed in them.
+  if (run.team.length < Player.teamSize) run.team.push(joining.uid);
   takeFreePlace(turn.player.team, joining.uid);
 }
 

@@ -68,6 +68,8 @@ export class Expedition {
     const free = heroes.filter(
       (id) => !(needsRanged && isMelee(id)) && !(mission.uid === missionUid && id === heroId),
     );
+    const guest = mission.rewards.account.unlockedHero;
+    if (guest?.unlockType) free.push(guest.uid);
     const count = Math.min(TEAM_SIZE, free.length);
     return Array.from(
       { length: count },

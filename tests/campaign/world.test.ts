@@ -100,7 +100,14 @@ test("points lie far enough from each other to be told apart and joined by a pat
 
 test("each dialogue plays at exactly one place", () => {
   const triggers = [...allPoints(), ...fights()].flatMap(({ dialogues }) => dialogues ?? []);
-  const played = [...triggers.map(({ dialogueId }) => dialogueId), ...SCRIPTED_DIALOGUES];
+  const entrances = allPoints().flatMap(
+    ({ rewards }) => rewards?.account.unlockedHero?.unlockType?.dialogId ?? [],
+  );
+  const played = [
+    ...triggers.map(({ dialogueId }) => dialogueId),
+    ...entrances,
+    ...SCRIPTED_DIALOGUES,
+  ];
   expect(played.sort()).toEqual([...game.DialogsDatabase.map.keys()].sort());
 });
 

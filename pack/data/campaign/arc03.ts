@@ -49,7 +49,12 @@ export const ARC03: ArcRow = {
     { uid: "arc03_step001_point003", fights: 2, before: "arc03_dlg03" },
     { uid: "arc03_step001_point004", talk: "arc03_dlg04" },
     { uid: "arc03_step001_point005", fights: 2, before: "arc03_dlg05" },
-    { uid: "arc03_step001_point006", fights: 3, before: "arc03_dlg06", hero: "cindra" },
+    {
+      uid: "arc03_step001_point006",
+      fights: 3,
+      hero: "cindra",
+      entrance: { talk: "arc03_dlg06", comes: "before the team" },
+    },
     { uid: "arc03_step002_point001", talk: "arc03_dlg07" },
     { uid: "arc03_step002_point002", fights: 2, before: "arc03_dlg08" },
     { uid: "arc03_step002_point003", fights: 2, before: "arc03_dlg09" },

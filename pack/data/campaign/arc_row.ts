@@ -26,6 +26,8 @@ export interface MissionRow {
   during?: readonly DialogueId[];
   /** Joins after the mission. */
   hero?: HeroName;
+  /** The hero shows himself in the first fight already, with this talk: he comes to help, or is helped. */
+  entrance?: { talk: DialogueId; comes: "after the team" | "before the team" };
   /** Where it is not the mission's own. */
   heroLevel?: number;
   /** Chosen by hand, as bosses are; everybody else is cast by strength. */

@@ -1,9 +1,11 @@
 // Makes arcs, points and missions out of the acts.
+
 import type { HeroName } from "#game_core/balance/heroes";
 import { AccountRewards } from "#game_core/campaign/account_rewards";
 import { Arc } from "#game_core/campaign/arc";
 import { DialogTrigger } from "#game_core/campaign/dialog_trigger";
 import { FightInfo } from "#game_core/campaign/fight_info";
+import { HeroUnlockType } from "#game_core/campaign/hero_unlock_type";
 import { HeroesRewards } from "#game_core/campaign/heroes_rewards";
 import { Mission } from "#game_core/campaign/mission";
 import { Point } from "#game_core/campaign/point";
@@ -89,6 +91,8 @@ class CampaignBuilder {
   private makeMission(act: ArcRow, { level, road, ends }: PlacedPoint, row: MissionRow): Mission {
     const { uid } = row;
     for (const talk of row.during ?? []) this.setPlace(talk, placeOf(act, row));
+    if (row.entrance) this.setPlace(row.entrance.talk, placeOf(act, row));
+    const heroes = this.heroes + (row.entrance ? 1 : 0);
     const numbers = Array.from({ length: row.fights }, (_, index) => index + 1);
     const fights = numbers.map((number) => {
       return record(FightInfo, {
@@ -98,13 +102,13 @@ class CampaignBuilder {
         iconResId: "",
         fightBackgroundResId: placeOf(act, row),
         dialogues: this.dialoguesOf(act, row, number),
-        enemies: enemiesOf(this.casting, { act, row, number, level, road, heroes: this.heroes }),
+        enemies: enemiesOf(this.casting, { act, row, number, level, road, heroes }),
       });
     });
     const income = this.treasury.payFor({ uid, level, fights: row.fights, ends });
     const account = record(AccountRewards, income.account);
     if (row.hero) {
-      account.unlockedHero = joining(row.hero, row.heroLevel ?? level);
+      account.unlockedHero = joining(row.hero, row.heroLevel ?? level, row.entrance);
       this.heroes++;
     }
     return record(Mission, {
@@ -156,8 +160,14 @@ class CampaignBuilder {
   }
 }
 
-function joining(hero: HeroName, level: number): UnlockedHero {
-  return record(UnlockedHero, { uid: `${hero}_base`, level, instanceId: 0 });
+function joining(hero: HeroName, level: number, entrance: MissionRow["entrance"]): UnlockedHero {
+  const joined = record(UnlockedHero, { uid: `${hero}_base`, level, instanceId: 0 });
+  if (!entrance) return joined;
+  const { HeroUnlockTypeAfterTeam, HeroUnlockTypeBeforeTeam } = HeroUnlockType;
+  const unlockType =
+    entrance.comes === "after the team" ? HeroUnlockTypeAfterTeam : HeroUnlockTypeBeforeTeam;
+  joined.unlockType = record(HeroUnlockType, { fightId: 1, unlockType, dialogId: entrance.talk });
+  return joined;
 }
 
 /** The steps of an act take its places in turn. */

@@ -35,7 +35,8 @@ export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {
 
 function shareOf({ row, number, heroes }: Scene): number {
   const [first, middle, last] = SHARES[Math.min(heroes, SHARES.length) - 1]!;
-  if (number === 1) return first;
+  // Help comes only to one who has lost half of his health.
+  if (number === 1) return row.entrance ? last : first;
   return number === row.fights ? last : middle;
 }
 

@@ -38,9 +38,24 @@ const RARE_EVERY = 4;
 /** Neighbours in the list are alike; this way all come, each after something different. */
 const STRIDE = 7;
 
+const ORB = "xpSphere_200";
+const ORB_EVERY = 7;
+const RUNE_EVERY = 5;
+/** By the missions' level at which a player's rank lets him use them. */
+const RUNES = [
+  { id: "cons_heal_1", fromLevel: 1 },
+  { id: "cons_healAll_1", fromLevel: 1 },
+  { id: "cons_heal_2", fromLevel: 6 },
+  { id: "cons_damageAll_1", fromLevel: 6 },
+  { id: "cons_dispel", fromLevel: 11 },
+  { id: "cons_stasis", fromLevel: 11 },
+] as const;
+
 export class Treasury {
   private readonly factory: ItemFactory;
   private missions = 0;
+  private runesGiven = 0;
+  private isPastTutorials = false;
   private readonly given = new Map<readonly ItemType[], number>();
 
   constructor(private readonly items: ItemDatabases) {
@@ -59,7 +74,7 @@ export class Treasury {
         hard: ends ? HARD_FOR_END[ends] : 0,
         reputation: 15 * energy,
         items: [this.nextItem(deed)],
-        consumables: consumablesOf(uid),
+        consumables: this.consumablesOf(deed),
       },
     };
   }
@@ -75,8 +90,22 @@ export class Treasury {
     if (!description) throw new Error(`There is no item "${uid}"`);
     return this.factory.fillItem(description, 0);
   }
-}
 
-function consumablesOf(uid: string): ConsumableReward[] {
-  return uid === FIRST_ORB_MISSION ? [{ consumableUid: "xpSphere_200", amount: 1 }] : [];
+  /** None before the tutorials have shown what they are for. */
+  private consumablesOf({ uid, level, ends }: Deed): ConsumableReward[] {
+    const orbs = { consumableUid: ORB, amount: 1 + Math.floor(level / 10) };
+    if (uid === FIRST_ORB_MISSION) {
+      this.isPastTutorials = true;
+      return [orbs];
+    }
+    if (!this.isPastTutorials) return [];
+    const runes = RUNES.filter(({ fromLevel }) => fromLevel <= level);
+    const nextRune = () => ({
+      consumableUid: runes[this.runesGiven++ % runes.length]!.id,
+      amount: 1,
+    });
+    if (ends === "road") return [nextRune(), nextRune(), orbs];
+    if (this.missions % RUNE_EVERY === 0) return [nextRune()];
+    return this.missions % ORB_EVERY === 0 ? [orbs] : [];
+  }
 }
