@@ -45,6 +45,7 @@ export const BUNDLES: readonly Bundle[] = [
   pictures("textures"),
   pictures("textures_ui"),
   pictures("textures_ui_items"),
+  pictures("inventory"),
   pictures("fight"),
   { id: "sounds_ui", manifest: "res/sounds_ui_mp3.json", basePath: "res/sounds_ui/" },
   { id: "audio", manifest: "res/audio_web.json", basePath: "res/audio_wav/" },

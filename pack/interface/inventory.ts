@@ -10,10 +10,8 @@ import {
   filling,
   groove,
   halo,
-  inset,
   inside,
   outline,
-  panel,
   rimmed,
   tile,
   whole,
@@ -154,6 +152,14 @@ const bar =
   (pen, width, height) =>
     rimmed(pen, whole(width, height), 14, line, colours);
 
+/** Wide enough for a level with a grade. */
+const LEVEL_PLATE: Size = [54, 27];
+
+const levelPlate =
+  (line: Hex, colours: readonly Hex[]): Draw =>
+  (pen, width, height) =>
+    rimmed(pen, whole(width, height), 11, line, colours);
+
 const slots: Picture[] = [
   ...ITEM_RARITIES.map((rarity) =>
     inventory(`slot_item_${rarity}`, SLOT, (pen, width, height) =>
@@ -178,7 +184,8 @@ const marks: Picture[] = [
   inventory("ico_equip_current", [29, 29], mark("check-mark", "#2f9d4c")),
   inventory("ico_equip_other", [29, 29], mark("spartan-helmet", "#3f6be0")),
   inventory("ico_indicator_locked", [29, 29], mark("padlock", "#d89a1a")),
-  inventory("ico_indicator_lvl", [29, 29], mark("", "#c8243c")),
+  inventory("plate_lvl", LEVEL_PLATE, levelPlate("#8d9cf0", ["#2b2f68", "#15153a"])),
+  inventory("ico_indicator_lvl", LEVEL_PLATE, levelPlate("#ffb0a0", ["#e0384c", "#9c1830"])),
   inventory("tab_on", [32, 15], (pen, width, height) =>
     filling(pen, inside(whole(width, height), 3), "yellow"),
   ),
@@ -201,12 +208,6 @@ const itemPanels: Picture[] = [
   ),
   inventory("item_info/bar_iteminfo_quality_full", [32, 15], (pen, width, height) =>
     filling(pen, inside(whole(width, height), 2), "green"),
-  ),
-  inventory("item_compare/header_frame_item_info", [64, 64], (pen, width, height) =>
-    inset(pen, whole(width, height), 12, ["#20235a", "#2d3275"]),
-  ),
-  inventory("hero_info/fr_inventory_stats", [64, 64], (pen, width, height) =>
-    panel(pen, whole(width, height), { studs: false }),
   ),
 ];
 

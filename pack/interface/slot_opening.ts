@@ -87,12 +87,12 @@ function frame(pen: Pen, t: number): string {
   return t < BURST ? closedSlot(pen, t) : light(pen, t) + pieces(t);
 }
 
-/** Frames pass by in a blink, and there are many of them before the login. */
+/** Frames pass by in a blink, and there are many of them. */
 const COLOURS = 64;
 
 export const slotOpening: readonly Picture[] = Array.from({ length: FRAMES }, (_, i) => {
   const t = 1 - i / (FRAMES - 1);
-  const name = `ui/inventory/slot_animation/1 (${i + 1})`;
-  const picture = picturesOf("textures")(name, [WIDTH, HEIGHT], (pen) => frame(pen, t));
+  const name = `slot_animation/1 (${i + 1})`;
+  const picture = picturesOf("inventory")(name, [WIDTH, HEIGHT], (pen) => frame(pen, t));
   return { ...picture, colours: COLOURS };
 });

@@ -11,6 +11,7 @@ import { layouts as fight } from "./fight/fight";
 import { layouts as fightResult } from "./fight/fight_result";
 import { layouts as heroes } from "./items/heroes";
 import { layouts as inventory } from "./items/inventory";
+import { layouts as itemLists } from "./items/item_lists";
 import type { Layouts } from "./kit/layouts";
 import { pictures } from "./kit/pictures";
 import { layouts as leaderboard } from "./leaderboard/leaderboard";
@@ -44,6 +45,7 @@ export const LAYOUTS: Layouts = {
   ...fightResult,
   ...heroes,
   ...inventory,
+  ...itemLists,
   ...leaderboard,
   ...login,
   ...menu,

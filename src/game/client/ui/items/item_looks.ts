@@ -1,7 +1,9 @@
 // Name and picture of an item, wherever it is shown.
 import { engine } from "#engine/globals";
 import type { Image } from "#engine/ui/image";
+import { Rarity } from "#game_core/model/enums";
 import type { Item } from "#game_core/model/items/item";
+import type { Color } from "#platform/geometry";
 import { Utils } from "../utils";
 
 /** With its grade, when it has one: "Lucky Boot +2". */
@@ -20,4 +22,11 @@ export function showItemIcon(image: Image, { description }: Item): void {
 /** The plate in the colour of its rarity, on which the icon lies. */
 export function rarityPlate({ description }: Item): string {
   return `textures:ui/inventory/slot_item_${description.rarity}`;
+}
+
+/** For the name of its rarity: the light tone of its plate. */
+export function rarityColour({ description }: Item): Color {
+  if (description.rarity === Rarity.Epic) return { r: 255, g: 194, b: 61, a: 255 };
+  if (description.rarity === Rarity.Rare) return { r: 199, g: 125, b: 255, a: 255 };
+  return { r: 79, g: 178, b: 255, a: 255 };
 }
