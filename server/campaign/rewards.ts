@@ -78,8 +78,13 @@ export function earnExperience(
   });
 }
 
-/** Up to the next level; none for who has no next one or is on the way there. */
-export function experienceMissing({ world: { heroLevels } }: Turn, hero: HeroState): number {
-  if (hero.level >= heroLevels.getMaxLevelId() || isTraining(hero)) return 0;
-  return Math.max(0, heroLevels.getExperience(hero.level + 1) - hero.exp);
+/** The level beyond which no hero trains: the account's cap, or the last there is. */
+export function levelCap({ world, unlocks }: Turn): number {
+  return Math.min(unlocks.getHeroesMaxLevel(), world.heroLevels.getMaxLevelId());
+}
+
+/** Up to the next level; none for who may not have one or is on the way there. */
+export function experienceMissing(turn: Turn, hero: HeroState): number {
+  if (hero.level >= levelCap(turn) || isTraining(hero)) return 0;
+  return Math.max(0, turn.world.heroLevels.getExperience(hero.level + 1) - hero.exp);
 }

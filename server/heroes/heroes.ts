@@ -3,7 +3,7 @@
 import { TimersService } from "#game_core/model/player/timers_service";
 import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import { experienceMissing } from "../campaign/rewards";
+import { experienceMissing, levelCap } from "../campaign/rewards";
 import { trainingRecord } from "../player/player_records";
 import type { HeroState } from "../player/player_state";
 import { EXPERIENCE_SPHERE, takeConsumable } from "../player/stock";
@@ -63,11 +63,11 @@ export function useSpheres(
   turn: Turn,
   { heroId, consumables }: { heroId: number; consumables: { uid: string; amount: number }[] },
 ): Fields<api.ApplySphereAnswer> {
-  const { player, world, records, unlocks } = turn;
+  const { player, world, records } = turn;
   const hero = turn.heroByInstance(heroId);
   confirmTraining(turn, hero);
   const missing = experienceMissing(turn, hero);
-  if (missing === 0 || hero.level >= unlocks.getHeroesMaxLevel()) throw new Refusal("NOT_ALLOWED");
+  if (missing === 0) throw new Refusal("NOT_ALLOWED");
   let gained = 0;
   for (const { uid, amount } of consumables) {
     const sphere = world.consumables.getConsumable(uid);
@@ -87,6 +87,5 @@ function confirmTraining({ world, now }: Turn, hero: HeroState): void {
 }
 
 function isReadyForTraining(turn: Turn, hero: HeroState): boolean {
-  const cap = Math.min(turn.unlocks.getHeroesMaxLevel(), turn.world.heroLevels.getMaxLevelId());
-  return hero.level < cap && experienceMissing(turn, hero) === 0;
+  return hero.level < levelCap(turn) && experienceMissing(turn, hero) === 0;
 }

@@ -61,26 +61,5 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_ok: { is: "TextButton", childOf: ["root"], text: "btn_ok" },
     },
   },
-  "team/hero_levelup/hero_levelup_modal": {
-    root: { is: "Widget" },
-    children: {
-      hero_levelup_modal: { is: "Widget" },
-      avatar: { is: "Image" },
-      level_lbl: { is: "Label" },
-      btn_ok: { is: "TextButton", text: "btn_ok" },
-      btn_inventory: { is: "TextButton", text: "hero_levelup_to_inventory" },
-      new_slot_block: { is: "Widget", isHidden: true, childOf: ["root"] },
-    },
-    captions: ["hero_levelup_title", "hero_levelup_subtitle", "hero_levelup_new_slot"],
-  },
-  "team/hero_levelup/hero_levelup_stat_block": {
-    root: { is: "Widget" },
-    children: {
-      icon_value: { is: "Widget" },
-      icon: { is: "Image", childOf: ["icon_value"] },
-      value: { is: "Label", inside: ["icon_value"] },
-      value_add: { is: "Label", isHidden: true },
-      name: { is: "Label" },
-    },
-  },
+
 };

@@ -10,9 +10,10 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     },
   },
   "team/team_replace/characters_scroll": {
-    root: { is: "ScrollWidget" },
-    children: {},
+    root: { is: "Widget" },
+    children: { list: { is: "Widget" } },
   },
+  "team/team_replace/empty_place": { root: { is: "Widget" }, children: {} },
   "team/team_replace/right_block": {
     root: { is: "Widget" },
     children: {
@@ -23,6 +24,8 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       exp_progress_bar: { is: "ProgressBar" },
       btn_inventory: { is: "TextButton", text: "team_inventory" },
       btn_in_team: { is: "TextButton", text: "team_select_hero" },
+      btn_in_team_locked: { is: "lockedButton", isHidden: true, text: "team_select_hero" },
+      hero_box: { is: "Widget" },
       synergy_list: { is: "Widget" },
       item1: { is: "Widget", isHidden: true, inside: ["synergy_list"] },
       item2: { is: "Widget", isHidden: true, inside: ["synergy_list"] },

@@ -1,7 +1,7 @@
 // Choosing a team: its heroes on podiums, and who may take the place of one.
-import type { WidgetNode } from "#engine/reflect/layout_file";
+import { localized, type WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { at, item, on, pin, strip, whole } from "../kit/placing";
+import { at, item, on, part, pin, strip, whole } from "../kit/placing";
 import { body, heading, line, number } from "../kit/texts";
 import {
   backed,
@@ -15,17 +15,20 @@ import {
   row,
   signButton,
 } from "../kit/widgets";
+import { namePlate } from "./name_plate";
+
+const IN_TEAM = strip(0.51, 0.44, 184, 616, 58);
 
 /** What a class gives beside another: lit while that one is in the team. */
 const synergy = (index: number): WidgetNode =>
   group(
-    { size: { width: 440, height: 46 }, hsize_policy: 4, vsize_policy: 3 },
+    { size: { width: 378, height: 40 }, hsize_policy: 4, vsize_policy: 4 },
     [
       backed(whole, "textures_ui:frames/fr_row_own", { name: "bg_on", hidden: true }),
       backed(whole, "textures_ui:frames/fr_row", { name: "bg_locked", hidden: true }),
-      icon(on(0, 0.5, 38, 38, [-0.2, 0.5]), undefined, { name: "hero_icon" }),
+      icon(on(0, 0.5, 32, 32, [-0.3, 0.5]), undefined, { name: "hero_icon" }),
       icon(on(1, 0.5, 32, 32, [1.4, 0.5]), "textures_ui:icons/ico_padlock", { name: "hero_lock" }),
-      line(strip(0.13, 0.72, 320, 3, 38), body(18), { name: "lbl_description" }),
+      line(on(0, 0.48, 280, 34, [-0.18, 0.5]), body(18), { name: "lbl_description" }),
     ],
     { name: `item${index}`, hidden: true },
   );
@@ -42,42 +45,36 @@ export const layouts: Layouts = {
     partner("btn2"),
   ]),
 
-  "team/team_replace/characters_scroll": {
-    __class: "engine.ui.ScrollWidget",
-    ...item("0.47vw", "0.895vh"),
-    mode: 2,
-  },
+  // Between the player's panel and the back button.
+  "team/team_replace/characters_scroll": group(on(0, 0, "0.56vw", 620, [-0.018, -0.106]), [
+    frame(part(0, 0.035, 1, 0.965), "textures_ui:frames/fr_panel"),
+    ribbon(400, { text: "team_replace_title" }, 24),
+    group(part(0.026, 0.095, 0.958, 0.875), [], { name: "list" }),
+  ]),
 
-  // The hero stands behind; a locked button takes the place of btn_in_team.
-  "team/team_replace/right_block": group(item("0.47vw", 660), [
-    group(strip(0, 1, 480, 0, 62), [
-      frame(whole, "textures_ui:frames/fr_inset"),
-      icon(at(12, 5, 52, 52), undefined, { name: "class_icon" }),
-      line(strip(0.155, 0.53, 255, 9, 42), heading(26), { name: "name_lbl" }),
-      icon(on(0.735, 0.5, 36, 36), "textures_ui:icons/ico_power"),
-      line(strip(0.78, 0.2, 94, 9, 42), number(24), { name: "power_lbl" }),
-    ]),
-    frame(strip(0, 1, 480, 372, 288), "textures_ui:frames/fr_panel"),
-    bar(strip(0.11, 0.86, 410, 394, 32), "blue", { name: "exp_progress_bar" }),
-    icon(at(18, 386, 50, 50), "textures_ui:marks/level_chip"),
-    line(at(21, 390, 44, 40), heading(21), { name: "level_lbl", align: "centre" }),
-    button("neutralButton", "btn_inventory", "team_inventory", {
-      size: { width: 208, height: 46 },
-      sizeFromParent: { width: 0.433, height: 0 },
-      anchor: { parent: { x: 0.0257, y: 0.7393 }, self: { x: 0, y: 1 } },
-      hsize_policy: 5,
-      vsize_policy: 3,
-    }),
-    button("positiveButton", "btn_in_team", "team_select_hero", {
-      size: { width: 208, height: 46 },
-      sizeFromParent: { width: 0.433, height: 0 },
-      anchor: { parent: { x: 0.9743, y: 0.7393 }, self: { x: 1, y: 1 } },
-      hsize_policy: 5,
-      vsize_policy: 3,
-    }),
-    column(strip(0.0257, 0.9486, 455, 498, 146), 4, [synergy(1), synergy(2), synergy(3)], {
+  "team/team_replace/empty_place": frame(item(187, 92), "textures_ui:frames/fr_inset"),
+
+  "team/team_replace/right_block": group(on(1, 0, "0.41vw", 690, [1.024, -0.096]), [
+    namePlate(strip(0, 1, 420, 0, 58), true),
+    group(strip(0, 1, 420, 66, 388), [], { name: "hero_box" }),
+    frame(strip(0, 1, 420, 460, 230), "textures_ui:frames/fr_panel"),
+    bar(strip(0.12, 0.83, 350, 483, 30), "blue", { name: "exp_progress_bar" }),
+    icon(at(22, 473, 50, 50), "textures_ui:marks/level_chip"),
+    line(at(25, 477, 44, 40), heading(21), { name: "level_lbl", align: "centre" }),
+    column(strip(0.05, 0.9, 378, 526, 84), 4, [synergy(1), synergy(2), synergy(3)], {
       name: "synergy_list",
     }),
+    button("neutralButton", "btn_inventory", "team_inventory", strip(0.05, 0.44, 184, 616, 58)),
+    button("positiveButton", "btn_in_team", "team_select_hero", IN_TEAM),
+    {
+      __factory: "game.client.ui.widgets.ButtonsFactory",
+      __method: "lockedButton",
+      name: "btn_in_team_locked",
+      ...IN_TEAM,
+      text: localized("team_select_hero"),
+      font_size: 18,
+      hidden: true,
+    },
   ]),
 
   "team/team_selection/class_synergy_block": group(item(62, 76), [
@@ -92,10 +89,11 @@ export const layouts: Layouts = {
     line(at(46, 0, 86, 38), number(22), { name: "power_lbl" }),
   ]),
 
-  // Over a hero on a podium; the program sets the size, and for both buttons the width of the wider.
-  "team/team_selection/edit_hero_popup": group(item(240, 384), [
-    button("positiveButton", "btn_replace", "team_edit", on(0.5, 0.4, 200, 62)),
-    button("neutralButton", "btn_inventory", "team_inventory", on(0.5, 0.59, 200, 62)),
+  // Before a hero's legs, for as long as the player wants it.
+  "team/team_selection/edit_hero_popup": group(item(236, 164), [
+    frame(whole, "textures_ui:frames/fr_panel_plain"),
+    button("positiveButton", "btn_replace", "team_edit", at(18, 18, 200, 60)),
+    button("neutralButton", "btn_inventory", "team_inventory", at(18, 86, 200, 60)),
   ]),
 
   "team/team_selection/team_selection": group(item("0.98vw", 660), [

@@ -271,6 +271,7 @@ export const ui = {
   team_edit: "Replace",
   team_cancel: "Cancel",
   team_replace_hero: "Replace",
+  team_replace_title: "Choose a Hero",
   team_select_hero: "Add to Team",
   team_inventory: "Equipment",
   mission_preview_heroes: "Team",

@@ -271,6 +271,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   team_edit: "Заменить",
   team_cancel: "Отмена",
   team_replace_hero: "Заменить",
+  team_replace_title: "Выбери героя",
   team_select_hero: "В команду",
   team_inventory: "Снаряжение",
   mission_preview_heroes: "Команда",

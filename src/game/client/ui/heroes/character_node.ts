@@ -140,6 +140,11 @@ export class CharacterNode extends SceneNode {
     };
   }
 
+  /** Of its middle, in the parent's coordinates. */
+  getPodiumX(): number {
+    return this.x + this.boneOf("ch_attach_shadow").worldX * this.scaleX;
+  }
+
   /** For a node that lies in no scene. */
   animate(dt: number): void {
     this.__skeleton.update(dt);

@@ -69,7 +69,8 @@ export class HeroFigure extends Widget {
     this.freePictures();
   }
 
-  override __onContextChanged(context: Context | undefined): void {
+  override setCurrentContext(context: Context | null | undefined): void {
+    super.setCurrentContext(context);
     if (!context) this.freePictures();
   }
 

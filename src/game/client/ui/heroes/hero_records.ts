@@ -1,4 +1,4 @@
-// What the balance says about a hero. A hero that it does not know is a fault, so all of these throw.
+// What the balance says about a hero. A hero that it does not know is a fault, and throws.
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { AbilityDescription } from "#game_core/model/units/ability_description";
 import type { AttributeMap } from "#game_core/model/units/attribute";
@@ -35,6 +35,12 @@ export function primaryAbilityOf(hero: HeroIdentity): AbilityDescription {
   const ability = game.AbilityDatabase.getAbilityDescription(id);
   if (!ability) throw new Error(`Hero "${hero.heroId}" has no ability "${id}"`);
   return ability;
+}
+
+/** How full his bar of experience is; on the last level it is full. */
+export function experienceShare(levelId: number, experience: number): number {
+  const needed = game.HeroLevelProgression.getExperience(levelId + 1);
+  return needed > 0 ? experience / needed : 1;
 }
 
 export function bigClassIconOf(heroId: string): string | undefined {

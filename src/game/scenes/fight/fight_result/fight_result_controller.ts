@@ -6,6 +6,7 @@ import type { Widget } from "#engine/ui/widget";
 import { HeroStatus, Sound } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { HeroProgress } from "../../../client/meta/mission_result_data";
+import { experienceShare } from "../../../client/ui/heroes/hero_records";
 import { popIn } from "../../../client/ui/pop_in";
 import { afterDelay, type UiAnimation } from "../../../client/ui/ui_animation";
 import { game } from "../../../globals";
@@ -62,13 +63,14 @@ export class FightResultController {
     before: HeroProgress = { level: hero.levelId, exp: hero.exp },
     delay: number,
   ): void {
-    const from = fullness(before.level, before.exp);
-    const to = fullness(hero.levelId, hero.exp) + hero.levelId - before.level;
+    const from = experienceShare(before.level, before.exp);
+    const to = experienceShare(hero.levelId, hero.exp) + hero.levelId - before.level;
     const { bar, lvl, lvlBlock } = widgets;
     const animation = this.__buildBarAnimation(bar, from, to, delay, lvl, hero.levelId, lvlBlock);
     this.bars.push(animation);
 
-    const isReady = game.TrainingService.isHeroReadyForTraining(hero);
+    const isCapped = hero.levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel();
+    const isReady = !isCapped && game.TrainingService.isHeroReadyForTraining(hero);
     if (hero.exp !== before.exp) {
       const badge = popIn(widgets.readyForTraining, {
         delay: DELAY_SECONDS,
@@ -81,9 +83,7 @@ export class FightResultController {
     } else if (isReady && hero.status !== HeroStatus.Training) {
       widgets.readyForTraining.setHidden(false);
     }
-    if (hero.levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel()) {
-      widgets.lvlCap.setHidden(false);
-    }
+    widgets.lvlCap.setVisible(isCapped);
   }
 
   /** From and to in bars: 1 is full, and each level gained counts another one. */
@@ -97,7 +97,7 @@ export class FightResultController {
     levelBlock: Widget,
   ): UiAnimation {
     // On the last level there is nothing to celebrate.
-    const isLastLevel = nextLevelExperience(level) === 0;
+    const isLastLevel = game.HeroLevelProgression.getExperience(level + 1) === 0;
     const showFull = () => {
       if (isLastLevel) return;
       for (const name of ["level_up_hl", "level_bg_hl"]) {
@@ -138,14 +138,4 @@ export class FightResultController {
     this.scene.shouldStartTutorial = false;
     this.scene.startTutorial();
   }
-}
-
-/** 0 after the last level. */
-function nextLevelExperience(level: number): number {
-  return game.HeroLevelProgression.getExperience(level + 1);
-}
-
-function fullness(level: number, experience: number): number {
-  const needed = nextLevelExperience(level);
-  return needed > 0 ? experience / needed : 1;
 }

@@ -1,39 +1,42 @@
-// Up to three heroes side by side on podiums, and the widgets that belong to each.
-import { loadLayout } from "#engine/reflect/load_layout";
+// Up to three heroes side by side on podiums, each with his widgets below him.
+import { Event } from "#engine/events/event";
 import { Label } from "#engine/ui/label";
-import { ProgressBar } from "#engine/ui/progress_bar";
-import { Widget } from "#engine/ui/widget";
+import type { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
-import type { Point } from "#platform/geometry";
+import type { Rect } from "#platform/geometry";
 import type { SceneNode } from "#platform/nodes/scene_node";
 import { CharacterNode, type PodiumPictures } from "../../../client/ui/heroes/character_node";
+import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
+import { Navigator } from "../../../core/navigation/navigator";
+import { game } from "../../../globals";
+import { type LevelWidgets, makeClassBlock, makeEditWidgets, makeLevelWidgets, makePowerBlock } from "./podium_widgets";
 
-/** What belongs to one hero's level; all but the level block is hidden. */
-export interface LevelWidgets {
-  exp: Widget;
-  lvl: Label;
-  bar: ProgressBar;
-  lvlBlock: Widget;
-  readyForTraining: Widget;
-  lvlCap: Widget;
-}
+export type { LevelWidgets };
 
-const FIGURE_HEIGHT = "0.65vh";
-/** Shares of the screen's height. */
-const FRONT_ROW = 0.038;
-const BACK_ROW = 0.128;
-/** From a hero's feet to the middle of his level. */
-const LEVEL_HEIGHT = 0.2324;
-/** From there to the lower edge of the notices. */
-const NOTICE = 0.034;
-/** Share of the screen's width that the podiums may take. */
-const WIDEST = 0.84;
+/** For all, or one record a place. */
+type Podiums = PodiumPictures | readonly PodiumPictures[];
+
+// Shares of the screen's height from its lower edge: above the stage stands the screen's title, below it
+// the heroes' widgets and the screen's buttons.
+const STAGE_TOP = 0.755;
+const FRONT_ROW = 0.232;
+const BACK_ROW = 0.258;
+/** Of one hero's place. */
+const WIDEST = "0.54vh";
+/** Px between two heroes. */
+const GAP = 12;
 
 export class CharacterNodesController {
+  /** With the line-up's own list, which the replacement screen has changed. */
+  readonly replaceCharacter = new Event<[team: PlayerHero[]]>("line_up.replace_character");
+  private __team: PlayerHero[] = [];
+  private __characterBlockResources: Podiums = [];
+  private __isPvp = false;
   private __characterNodes: CharacterNode[] = [];
-  /** By how much the figures are smaller than they would be on a wide screen. */
-  private fit = 1;
+  private __powerBlocks: Widget[] = [];
+  /** All that `refreshTeam` builds anew. */
+  private readonly widgets: Widget[] = [];
 
   /** Both cover the screen: the scene holds the heroes, the pane lies above them. */
   constructor(
@@ -41,117 +44,95 @@ export class CharacterNodesController {
     private readonly __pane: Widget,
   ) {}
 
-  /** `pictures`: for all, or one record a place. */
-  addCharacters(
-    team: readonly PlayerHero[],
-    pictures: PodiumPictures | readonly PodiumPictures[],
-  ): void {
+  addCharacters(team: PlayerHero[], pictures: Podiums): void {
+    this.__team = team;
+    this.__characterBlockResources = pictures;
     const nodes = team.slice(0, 3).map((hero, index) => {
       const own = Array.isArray(pictures) ? pictures[index] : pictures;
-      return new CharacterNode(hero, units.map(FIGURE_HEIGHT), own);
+      return new CharacterNode(hero, units.map("0.65vh"), own);
     });
-    // They keep their heights beside each other; the tallest fills the room.
-    const heights = nodes.map((node) => node.getCharacterHeight());
-    const tallest = Math.max(...heights);
-    const arrange = () => {
-      nodes.forEach((node, index) => {
-        node.setCharacterScale((this.fit * heights[index]!) / tallest);
-      });
-      this.place(nodes);
-    };
-    arrange();
-    // Narrow screens have less room than three podiums need.
-    this.fit = Math.min(1, (WIDEST * this.__scene.width) / widthOf(nodes));
-    if (this.fit < 1) arrange();
+    const boxOf = (index: number) => this.boxOf(index, nodes.length);
+    // One scale for all: they keep their heights beside each other.
+    const scale = Math.min(...nodes.map((node, index) => node.getFittingScale(boxOf(index))));
+    for (const [index, node] of nodes.entries()) node.fitInto(boxOf(index), scale);
     // The one in the middle stands before the others.
     const [first, second, third] = nodes;
     for (const node of [first, third, second]) if (node) this.__scene.addChild(node);
     this.__characterNodes = nodes;
   }
 
-  private place(nodes: readonly CharacterNode[]): void {
+  private boxOf(index: number, count: number): Rect {
     const { width, height } = this.__scene;
-    const [first = 0, second = 0, third = 0] = nodes.map((node) => node.getPodiumSize().width);
-    const put = (index: number, x: number, row: number) =>
-      nodes[index]?.setCharacterPosition({ x, y: row * height });
-    if (nodes.length === 1) put(0, 0.5 * width, FRONT_ROW);
-    if (nodes.length === 2) {
-      const shift = (first - second) / 2;
-      put(0, 0.45 * width - first / 2 + shift, BACK_ROW);
-      put(1, 0.55 * width + second / 2 + shift, BACK_ROW);
-    }
-    if (nodes.length === 3) {
-      const middle = 0.5 * width + 0.4 * (first - third);
-      put(0, middle - 0.75 * second - first / 2, BACK_ROW);
-      put(1, middle, FRONT_ROW);
-      put(2, middle + 0.75 * second + third / 2, BACK_ROW);
-    }
+    const step = Math.min(units.map(WIDEST), (width - GAP) / count);
+    const y = (index === (count - 1) / 2 ? FRONT_ROW : BACK_ROW) * height;
+    const x = width / 2 + (index - count / 2) * step + GAP / 2;
+    return { x, y, width: step - GAP, height: STAGE_TOP * height - y };
+  }
+
+  /** A tap on a hero or on his button opens his menu. */
+  setReplaceCharacterButtons(isPvP: boolean): void {
+    this.__isPvp = isPvP;
+    this.__characterNodes.forEach((node, position) => {
+      const playerHero = this.__team[position]!;
+      const widgets = makeEditWidgets(node, {
+        tag: { playerHero, position },
+        canEquip: !(isPvP && isOnMission(playerHero)),
+        onReplace: () => this.openReplacement(playerHero, position),
+        onEquip: () => Navigator.showHeroInventory({ currentPlayerHero: playerHero }),
+      });
+      this.add(widgets);
+    });
+  }
+
+  private openReplacement(playerHero: PlayerHero, position: number): void {
+    const team = this.__team;
+    Navigator.navigateToHeroSelection({ team, playerHeroData: { playerHero, position } }, (scene) =>
+      scene.replaceCharacter.connect(() => this.replaceCharacter.notify(team)),
+    );
+  }
+
+  showPower(): void {
+    const ids = this.__team.map(({ heroId }) => heroId);
+    this.__powerBlocks = this.__characterNodes.map(makePowerBlock);
+    this.add(this.__powerBlocks);
+    this.add(this.__characterNodes.map((node, i) => makeClassBlock(node, this.__team[i]!, ids)));
+    this.refreshPower();
+  }
+
+  refreshPower(): void {
+    this.__powerBlocks.forEach((block, index) => {
+      const power = NumberFormatter.numberToStringWithSpace(this.__team[index]?.getPower() ?? 0);
+      block.requireChild("power_lbl", Label).setText(power);
+    });
+  }
+
+  /** Level widgets stay as they are. */
+  refreshTeam(): void {
+    for (const node of this.__characterNodes) node.removeFromParent();
+    for (const widget of this.widgets.splice(0)) widget.removeFromParent();
+    this.addCharacters(this.__team, this.__characterBlockResources);
+    this.setReplaceCharacterButtons(this.__isPvp);
+    this.showPower();
   }
 
   /** Adds each hero's level and what he has earned; answers them in team order. */
   showLevel(earnedXp: readonly number[]): LevelWidgets[] {
-    return this.__characterNodes.map((node, index) =>
-      this.addLevelWidgets(node, earnedXp[index] ?? 0, this.isOnLeftSide(index)),
-    );
+    return this.__characterNodes.map((node, index) => {
+      const widgets = makeLevelWidgets(node, earnedXp[index] ?? 0);
+      const { exp, readyForTraining, lvlCap, lvlBlock } = widgets;
+      for (const widget of [exp, readyForTraining, lvlCap, lvlBlock]) this.__pane.addChild(widget);
+      return widgets;
+    });
   }
 
-  /** Widgets stand on the outer side; a hero alone has them on the left. */
-  private isOnLeftSide(index: number): boolean {
-    return index === 0 || index < this.__characterNodes.length - 1;
-  }
-
-  private addLevelWidgets(node: CharacterNode, earned: number, isLeft: boolean): LevelWidgets {
-    const { width } = node.getPodiumSize();
-    const middle = node.x + (isLeft ? -0.3714 : 0.3714) * width;
-    const put = (widget: Widget, selfX: number, selfY: number, x: number, above: number) => {
-      const parent = {
-        x: x / units.map("1vw"),
-        y: 1 - node.y / units.map("1vh") - this.fit * LEVEL_HEIGHT - above,
-      };
-      widget.setAnchor({ self: { x: selfX, y: selfY }, parent });
-      return widget;
-    };
-    const lvlBlock = loadLayout("ui:fight/fight_result/level_block.json");
-    put(lvlBlock, 0.5, 0.5, middle, 0);
-    const exp = loadLayout("ui:fight/fight_result/exp_block.json");
-    exp.requireChild("exp_label", Label).setText(`+${earned}`);
-    put(exp, 0.5, 0.5, middle, 0.058);
-    const training = loadLayout("ui:fight/fight_result/training_block.json");
-    const beside = lvlBlock.getWidth() / 2 + (isLeft ? 0.15 : 0.2) * training.getWidth();
-    put(training, isLeft ? 0 : 1, 1, middle + (isLeft ? -beside : beside), NOTICE);
-    // As large as the screen; it grows about the notice in it.
-    const readyForTraining = new Widget();
-    readyForTraining.addChild(training);
-    readyForTraining.setPivot(middleOf(training));
-    const lvlCap = loadLayout("ui:team/heroes_collection/lvl_cap_block.json");
-    put(lvlCap, isLeft ? 0.4 : 0.6, 1, middle, NOTICE);
-    for (const hidden of [exp, readyForTraining, lvlCap]) hidden.setHidden(true);
-    for (const widget of [exp, readyForTraining, lvlCap, lvlBlock]) this.__pane.addChild(widget);
-    return {
-      exp,
-      lvl: lvlBlock.requireChild("level_lbl", Label),
-      bar: lvlBlock.requireChild("exp_progress_bar", ProgressBar),
-      lvlBlock,
-      readyForTraining,
-      lvlCap,
-    };
+  private add(widgets: readonly Widget[]): void {
+    for (const widget of widgets) this.__pane.addChild(widget);
+    this.widgets.push(...widgets);
   }
 }
 
-/** From the first podium's outer edge to the last one's. */
-function widthOf(nodes: readonly CharacterNode[]): number {
-  const edges = nodes.flatMap((node) => {
-    const half = node.getPodiumSize().width / 2;
-    return [node.x - half, node.x + half];
-  });
-  return Math.max(...edges) - Math.min(...edges);
-}
-
-/** In fractions of the screen. */
-function middleOf(widget: Widget): Point {
-  const { self, parent } = widget.getAnchor()!;
-  return {
-    x: parent.x + ((0.5 - self.x) * widget.getWidth()) / units.map("1vw"),
-    y: parent.y + ((0.5 - self.y) * widget.getHeight()) / units.map("1vh"),
-  };
+/** His equipment must stay as it is until the mission is over. */
+function isOnMission({ heroId }: PlayerHero): boolean {
+  const isInTeam = game.Profile.getTeam().some((member) => member.heroId === heroId);
+  return isInTeam && game.services.campaignProgressService.teamIsLocked();
 }
