@@ -9,11 +9,14 @@ import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_servi
 import { TrainingCompletenessObserver } from "./client/meta/training/training_completeness_observer";
 import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import type { ClientClasses } from "./core/client_classes";
+import { HeroesLevelUpModal } from "./modals/heroes/heroes_level_up_modal";
 import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
+import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
 import { MissionListScene } from "./scenes/mission_list/mission_list_scene";
+import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 
 export const CLASS_LIST: Partial<ClientClasses> = {
   CampaignMapScene: MissionListScene,
@@ -23,11 +26,14 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   DashboardScene: MissionListScene,
   FightResultScene,
   FightScene,
+  HeroesLevelUpModal,
+  HeroUnlockScene,
   LeaderboardService,
   MissionProgressFightScene,
   PlayerPanelController,
   OpenedContainerModal,
   PurchasesServiceFactory,
   SpendMoneyCommand,
+  TeamReplaceScene,
   TrainingCompletenessObserver,
 };

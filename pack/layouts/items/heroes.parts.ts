@@ -61,5 +61,4 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_ok: { is: "TextButton", childOf: ["root"], text: "btn_ok" },
     },
   },
-
 };

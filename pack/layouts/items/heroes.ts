@@ -222,5 +222,4 @@ export const layouts: Layouts = {
     ),
     button("positiveButton", "btn_ok", "btn_ok", pin("bottom", 220, 60, 0, -26)),
   ]),
-
 };

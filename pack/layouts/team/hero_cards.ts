@@ -1,7 +1,21 @@
 // What tells of one hero or one enemy at length.
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, neededAt, on, part, pin, strip, whole } from "../kit/placing";
-import { body, DIM, GAIN, GOLD, heading, inRow, label, line, number, paragraph, raw, WHITE, wrapped } from "../kit/texts";
+import {
+  body,
+  DIM,
+  GAIN,
+  GOLD,
+  heading,
+  inRow,
+  label,
+  line,
+  number,
+  paragraph,
+  raw,
+  WHITE,
+  wrapped,
+} from "../kit/texts";
 import { button, column, darkening, dialog, frame, group, icon, ribbon, row } from "../kit/widgets";
 import { namePlate } from "./name_plate";
 
@@ -86,10 +100,17 @@ export const layouts: Layouts = {
     row(
       neededAt(0.5, 0.55),
       6,
-      [icon(item(30, 30), undefined, { name: "icon" }), inRow(number(23, WHITE), { name: "value" })],
+      [
+        icon(item(30, 30), undefined, { name: "icon" }),
+        inRow(number(23, WHITE), { name: "value" }),
+      ],
       { name: "icon_value" },
     ),
-    label(part(0, 0.7, 1, 0.27), heading(18, GAIN), { name: "value_add", align: "centre", hidden: true }),
+    label(part(0, 0.7, 1, 0.27), heading(18, GAIN), {
+      name: "value_add",
+      align: "centre",
+      hidden: true,
+    }),
   ]),
 
   // The program makes the card higher by what the description needs.
@@ -105,7 +126,11 @@ export const layouts: Layouts = {
         line(at(42, 248, 186, 34), heading(20, GOLD), { name: "level_lbl", align: "centre" }),
         frame(at(250, 52, 358, 236), INSET),
         column(at(268, 62, 322, 216), 0, [], { name: "stats" }),
-        paragraph(at(40, 298, 560, 0), body(19), { name: "description", align: "centre", atTop: true }),
+        paragraph(at(40, 298, 560, 0), body(19), {
+          name: "description",
+          align: "centre",
+          atTop: true,
+        }),
         button("neutralButton", "btn_close", "item_btn_close", pin("bottom", 260, 60, 0, -24)),
       ],
       { name: "root" },
@@ -120,14 +145,16 @@ export const layouts: Layouts = {
   "team/hero_unlock": group(
     fullScreen,
     [
-      group(pin("top", 640, 56, 0, 26), [ribbon(640, { text: "chapter_finished_new_hero_header" }, 30)]),
+      group(pin("top", 640, 56, 0, 26), [
+        ribbon(640, { text: "chapter_finished_new_hero_header" }, 30),
+      ]),
       group(on(0.49, 110 / 768, "0.443vw", 630, [1, 0]), [], { name: "ability_box" }),
       group(strip(0.51, 0.443, 453, 104, 490), [], { name: "hero_box" }),
       namePlate(on(0.7315, 604 / 768, 420, 58, [0.5, 0]), false),
-      button("positiveButton", "btn_ok", undefined, on(0.7315, 740 / 768, 280, 66, [0.5, 1]), {
+      {
+        ...button("positiveButton", "btn_ok", undefined, on(0.7315, 740 / 768, 280, 66, [0.5, 1])),
         text: raw("OK"),
-        fontSize: 24,
-      }),
+      },
     ],
     { name: "pane" },
   ),

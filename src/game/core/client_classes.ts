@@ -8,12 +8,7 @@ import type { ClanDetails } from "#game_core/clans/clan_details";
 import type { Item } from "#game_core/model/items/item";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { PlayerProfile } from "#game_core/model/player/player_profile";
-import type {
-  AccountRewardsAnswer,
-  Id,
-  SpecialOfferRecord,
-  UnlockedHeroAnswer,
-} from "#game_core/proto/api";
+import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/proto/api";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
@@ -23,10 +18,13 @@ import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
+import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
 import type { OpenedContainerModal } from "../modals/rewards/opened_container_modal";
+import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
+import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
@@ -38,15 +36,6 @@ export interface CampaignMapData {
   vertexId?: string;
   /** Horizontal place to restore, in place of a point. */
   mapOffset?: number;
-}
-
-export interface TeamReplaceData {
-  team: (PlayerHero | undefined)[];
-  playerHeroData: {
-    playerHero: PlayerHero | undefined;
-    position: number;
-    disabledHeroesUids?: string[];
-  };
 }
 
 export interface TutorialContext {
@@ -78,7 +67,7 @@ interface Screens {
     tab?: string,
   ) => Scene;
   ShopSelectionScene: new (slotIndex: number) => Scene;
-  TeamReplaceScene: new (data: TeamReplaceData) => Scene;
+  TeamReplaceScene: typeof TeamReplaceScene;
   TeamSelectionScene: new (
     team: PlayerHero[],
     title: unknown,
@@ -91,7 +80,7 @@ interface Screens {
   ) => Scene;
   ArcSelectionScene: new (selectedArcId?: string) => Scene;
   CampaignMapScene: new (data: CampaignMapData) => CampaignMap;
-  HeroUnlockScene: new (hero: UnlockedHeroAnswer) => Scene & { readonly finished: Event<[]> };
+  HeroUnlockScene: typeof HeroUnlockScene;
   OpenContainersScene: new (rewards: object) => Scene;
   FightScene: typeof FightScene;
   MissionProgressFightScene: typeof MissionProgressFightScene;
@@ -100,7 +89,7 @@ interface Screens {
 
 interface Modals {
   AccountLvlUpModal: new (level: number) => Modal;
-  HeroesLevelUpModal: new (heroId: string) => Modal;
+  HeroesLevelUpModal: typeof HeroesLevelUpModal;
   OpenedContainerModal: typeof OpenedContainerModal;
   RateUsModal: new () => Modal;
 }

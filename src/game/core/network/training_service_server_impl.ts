@@ -11,7 +11,7 @@ import type { ITrainingServiceServer } from "#game_core/training/i_training_serv
 import type { TrainingService } from "#game_core/training/training_service";
 import type { TrainingState } from "#game_core/training/training_state";
 import { platform } from "#platform/platform";
-import { ServerRequestWithModal } from "../../client/ui/dialogs/server_request_with_modal";
+import { askServer } from "../../client/ui/dialogs/ask_server";
 import { ShowSuccessFalseModal } from "../../client/ui/dialogs/show_success_false_modal";
 import { game } from "../../globals";
 import { Server } from "./server";
@@ -25,6 +25,8 @@ export interface TrainingRequestContext {
   startTrainingHandler?: Continuation;
   finishTrainingHandler?: Continuation;
   applyExpSphereHandler?: Continuation;
+  /** The request was refused or got no answer, and the player has read so. */
+  failureHandler?: Continuation;
   /** For the continuation's own use. */
   controller?: unknown;
 }
@@ -35,20 +37,18 @@ type InstanceId = PlayerHero["instanceId"];
 export class TrainingServiceServerImpl implements ITrainingServiceServer<TrainingRequestContext> {
   sendToTraining(id: InstanceId, price: number, context: TrainingRequestContext): void {
     pay({ soft: price, hard: 0 }, context, (cost) =>
-      ServerRequestWithModal(
-        "sendToTraining",
+      askServer(
         Server.sendHeroToTraining,
         { id, price: cost },
-        context,
-        (answer) => {
-          if (!answer.success) return refuse("startTraining", answer, context);
-          const state = SerializationService.deserialize<TrainingState>(answer.trainingState);
-          context.playerHero.trainingState = state;
-          context.playerHero.status = HeroStatus.Training;
-          context.startTrainingHandler?.(context);
+        {
+          ...question("sendToTraining", context),
+          onGranted: (answer) => {
+            const state = SerializationService.deserialize<TrainingState>(answer.trainingState);
+            context.playerHero.trainingState = state;
+            context.playerHero.status = HeroStatus.Training;
+            context.startTrainingHandler?.(context);
+          },
         },
-        null,
-        context.widget,
       ),
     );
   }
@@ -56,18 +56,16 @@ export class TrainingServiceServerImpl implements ITrainingServiceServer<Trainin
   /** The hero is free once the completed training has been noticed. */
   skipTraining(id: InstanceId, price: number, context: TrainingRequestContext): void {
     pay({ soft: 0, hard: price }, context, (cost) =>
-      ServerRequestWithModal(
-        "skipTraining",
+      askServer(
         Server.skipTraining,
         { id, price: cost.hard },
-        context,
-        (answer) => {
-          if (!answer.success) return refuse("skipTraining", answer, context);
-          game.TrainingService.completeTraining(context.playerHero);
-          context.finishTrainingHandler?.(context);
+        {
+          ...question("skipTraining", context),
+          onGranted: () => {
+            game.TrainingService.completeTraining(context.playerHero);
+            context.finishTrainingHandler?.(context);
+          },
         },
-        null,
-        context.widget,
       ),
     );
   }
@@ -79,25 +77,23 @@ export class TrainingServiceServerImpl implements ITrainingServiceServer<Trainin
   ): void {
     const stock = game.PlayerEntity.getConsumableInventory();
     if (packs.some(({ uid, amount }) => stock.getItemAmount(uid) < amount)) {
-      ShowSuccessFalseModal(context.widget);
+      ShowSuccessFalseModal(context.widget, () => context.failureHandler?.(context));
       return;
     }
     const consumables = packs.map((pack) => SerializationService.serialize(pack));
-    ServerRequestWithModal(
-      "applySphere",
+    askServer(
       Server.applySphere,
       { heroId, consumables },
-      context,
-      (answer) => {
-        if (!answer.success) return refuse("applySphere", answer, context);
-        game.PlayerEntity.setConsumableInventory(
-          SerializationService.deserialize<ConsumableInventory>(answer.consumableInventory),
-        );
-        context.playerHero.exp = answer.heroXp;
-        context.applyExpSphereHandler?.(context);
+      {
+        ...question("applySphere", context),
+        onGranted: (answer) => {
+          game.PlayerEntity.setConsumableInventory(
+            SerializationService.deserialize<ConsumableInventory>(answer.consumableInventory),
+          );
+          context.playerHero.exp = answer.heroXp;
+          context.applyExpSphereHandler?.(context);
+        },
       },
-      null,
-      context.widget,
     );
   }
 }
@@ -106,7 +102,10 @@ function pay(price: Price, context: TrainingRequestContext, onPaid: (cost: Price
   new game.classes.SpendMoneyCommand(price, onPaid, context).execute();
 }
 
-function refuse(what: string, answer: Envelope, { widget }: TrainingRequestContext): void {
-  platform.log.log(`${what}: success = false, message = ${answer.errorMessage}`);
-  ShowSuccessFalseModal(widget);
+function question(name: string, context: TrainingRequestContext) {
+  const onFailed = (refusal?: Envelope) => {
+    if (refusal) platform.log.log(`${name}: success = false, message = ${refusal.errorMessage}`);
+    context.failureHandler?.(context);
+  };
+  return { name, host: context.widget, onFailed };
 }

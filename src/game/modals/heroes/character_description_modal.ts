@@ -31,7 +31,9 @@ export class CharacterDescriptionModal extends Modal {
     if (!level) throw new Error(`Mob "${character.id}" has no level ${lvl}`);
     ui.require("name_lbl", Label).setText(textOf(character.nameKey));
     ui.require("level_lbl", Label).setText(`${textOf("character_level")} ${lvl}`);
-    ui.require("portrait", Image).setBitmap(Utils.getMobAvatar(character.getIconResourceId() ?? ""));
+    ui.require("portrait", Image).setBitmap(
+      Utils.getMobAvatar(character.getIconResourceId() ?? ""),
+    );
     for (const { uid, uiVisibility } of StatsDatabase.getAll()) {
       if (uiVisibility) ui.require("stats", Widget).addChild(makeStatRow(uid, level));
     }

@@ -11,7 +11,12 @@ import type { AttributeMap } from "#game_core/model/units/attribute";
 import { LevelUpConfirmation } from "../../client/meta/training/level_up_confirmation";
 import { PLAIN_PODIUM } from "../../client/ui/heroes/character_node";
 import { HeroFigure } from "../../client/ui/heroes/hero_figure";
-import { attributesAt, describeAbility, heroRecord, primaryAbilityOf } from "../../client/ui/heroes/hero_records";
+import {
+  attributesAt,
+  describeAbility,
+  heroRecord,
+  primaryAbilityOf,
+} from "../../client/ui/heroes/hero_records";
 import { SkillAbilityWidget } from "../../client/ui/heroes/skill_ability_widget";
 import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { InfoPopup } from "../../client/ui/popups/info_popup";
@@ -23,7 +28,9 @@ import { game } from "../../globals";
 import { FURTHER_STATS, MAIN_STATS, makeStatEntry } from "./level_up_stats";
 
 export class HeroesLevelUpModal extends Modal {
-  protected override readonly rootWidget = loadLayout("ui:team/hero_levelup/hero_levelup_modal.json");
+  protected override readonly rootWidget = loadLayout(
+    "ui:team/hero_levelup/hero_levelup_modal.json",
+  );
   private readonly ui = Widget.buildChildrenMap(this.rootWidget);
   private readonly __playerHero: PlayerHero;
   private readonly __newLevelId: number;
@@ -65,10 +72,17 @@ export class HeroesLevelUpModal extends Modal {
     ui.require("name_lbl", Label).setText(new LocalizedString(heroRecord(hero.heroId).nameKey));
     ui.require("power_lbl", Label).setText(NumberFormatter.numberToStringWithSpace(hero.power));
     ui.require("level_lbl", Label).setText(this.__newLevelId);
-    ui.require("new_slot_block", Widget).setVisible(slotsAt(this.__newLevelId) > slotsAt(hero.levelId));
-    for (const [block, stats] of [["main_stats", MAIN_STATS], ["further_stats", FURTHER_STATS]] as const) {
+    ui.require("new_slot_block", Widget).setVisible(
+      slotsAt(this.__newLevelId) > slotsAt(hero.levelId),
+    );
+    for (const [block, stats] of [
+      ["main_stats", MAIN_STATS],
+      ["further_stats", FURTHER_STATS],
+    ] as const) {
       for (const stat of stats) {
-        ui.require(block, Widget).addChild(makeStatEntry(stat, this.__heroStats, this.__heroPrevState));
+        ui.require(block, Widget).addChild(
+          makeStatEntry(stat, this.__heroStats, this.__heroPrevState),
+        );
       }
     }
     this.addAbility();
@@ -93,7 +107,8 @@ export class HeroesLevelUpModal extends Modal {
 
   private connectButtons(): void {
     const { services } = game;
-    const tutorial = services.has("tutorialService") && services.tutorialService.getRunningTutorialId();
+    const tutorial =
+      services.has("tutorialService") && services.tutorialService.getRunningTutorialId();
     const inventory = this.ui.require("btn_inventory", Button);
     inventory.setHidden(tutorial === "hero_training");
     inventory.onClicked.connect(() => this.__handleInventoryPressed());
@@ -106,7 +121,9 @@ export class HeroesLevelUpModal extends Modal {
     const popup = new InfoPopup();
     popup.setWidth("0.414vw");
     popup.setTitle(new LocalizedString(ability.nameKey));
-    popup.setText(describeAbility(ability, { levelId: this.__newLevelId, attributes: this.__heroStats }));
+    popup.setText(
+      describeAbility(ability, { levelId: this.__newLevelId, attributes: this.__heroStats }),
+    );
     popup.show(this.rootWidget);
     popup.setBigButton();
     popup.pointAt(button, InfoPopup.TailBottom);

@@ -46,12 +46,16 @@ export class LevelUpConfirmation {
         },
       );
     };
-    askServer(request, { id: this.hero.instanceId }, {
-      name: "heroLevelUp",
-      host,
-      onGranted: onAnswered,
-      onFailed: (refusal) => refusal && onAnswered(),
-    });
+    askServer(
+      request,
+      { id: this.hero.instanceId },
+      {
+        name: "heroLevelUp",
+        host,
+        onGranted: onAnswered,
+        onFailed: (refusal) => refusal && onAnswered(),
+      },
+    );
   }
 
   /** The card has gone. An answer that is still on its way decides when it comes. */

@@ -10,7 +10,13 @@ import { CharacterNode, type PodiumPictures } from "../../../client/ui/heroes/ch
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
-import { type LevelWidgets, makeClassBlock, makeEditWidgets, makeLevelWidgets, makePowerBlock } from "./podium_widgets";
+import {
+  type LevelWidgets,
+  makeClassBlock,
+  makeEditWidgets,
+  makeLevelWidgets,
+  makePowerBlock,
+} from "./podium_widgets";
 
 export type { LevelWidgets };
 

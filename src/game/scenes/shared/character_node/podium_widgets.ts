@@ -59,7 +59,11 @@ export function makePowerBlock(node: CharacterNode): Widget {
   return putBelow(node, block, FIRST_ROW, POWER_COLUMN);
 }
 
-export function makeClassBlock(node: CharacterNode, hero: PlayerHero, team: readonly string[]): Widget {
+export function makeClassBlock(
+  node: CharacterNode,
+  hero: PlayerHero,
+  team: readonly string[],
+): Widget {
   const block = loadLayout("ui:team/team_selection/class_synergy_block.json");
   block.requireChild("class_icon", Image).setBitmap(bigClassIconOf(hero.heroId));
   showSynergyPips(block, hero, team);
@@ -86,7 +90,10 @@ export function makeEditWidgets(node: CharacterNode, options: EditOptions): Widg
   const setOpen = (isOpen: boolean) => {
     popup.setVisible(isOpen);
     edit.setText(new LocalizedString(isOpen ? "team_cancel" : "team_edit"));
-    edit.setBitmapForState(ButtonState.Normal, `textures_ui:btn_normal_${isOpen ? "grey" : "yellow"}`);
+    edit.setBitmapForState(
+      ButtonState.Normal,
+      `textures_ui:btn_normal_${isOpen ? "grey" : "yellow"}`,
+    );
   };
   setOpen(false);
   for (const button of [figure, edit]) {
@@ -102,7 +109,12 @@ export function makeEditWidgets(node: CharacterNode, options: EditOptions): Widg
 }
 
 /** The middle of the widget's upper edge comes to lie so many px below and right of the podium's front. */
-function putBelow<Put extends Widget>(node: CharacterNode, widget: Put, down: number, right = 0): Put {
+function putBelow<Put extends Widget>(
+  node: CharacterNode,
+  widget: Put,
+  down: number,
+  right = 0,
+): Put {
   const screen = units.size("1vw", "1vh");
   const x = (node.getPodiumX() + right) / screen.width;
   const y = 1 - (node.getReach().y - down) / screen.height;

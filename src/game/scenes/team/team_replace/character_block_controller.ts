@@ -7,7 +7,12 @@ import type { ChildrenMap } from "#engine/ui/widget_lookup";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { PLAIN_PODIUM } from "../../../client/ui/heroes/character_node";
 import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
-import { bigClassIconOf, characterOf, experienceShare, heroRecord } from "../../../client/ui/heroes/hero_records";
+import {
+  bigClassIconOf,
+  characterOf,
+  experienceShare,
+  heroRecord,
+} from "../../../client/ui/heroes/hero_records";
 import { bonusText, partnerIconOf } from "../../../client/ui/heroes/synergy_widget";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { textOf } from "../../../core/l10n/get_string";
@@ -18,7 +23,10 @@ export class CharacterBlockController {
   private readonly ui: ChildrenMap;
   private hero: PlayerHero | undefined;
 
-  constructor(block: Widget, private readonly team: readonly (PlayerHero | undefined)[]) {
+  constructor(
+    block: Widget,
+    private readonly team: readonly (PlayerHero | undefined)[],
+  ) {
     this.ui = Widget.buildChildrenMap(block);
     this.figure = new HeroFigure(this.ui.require("hero_box", Widget));
   }
@@ -47,17 +55,20 @@ export class CharacterBlockController {
     const active = game.services.synergy.querySynergyOfTeamMember(hero, ids);
     const all = characterOf(hero).getClazz()?.getSynergies() ?? [];
     const ordered = [...new Set([...active, ...all])];
-    this.ui.require("synergy_list", Widget).getChildren().forEach((item, index) => {
-      const synergy = ordered[index];
-      item.setVisible(synergy !== undefined);
-      if (!synergy) return;
-      const { modifier } = synergy;
-      const text = `${textOf(`hero_${modifier.statId}`)} ${bonusText(modifier)}`;
-      item.requireChild("lbl_description", Label).setText(text);
-      item.requireChild("bg_on", Widget).setVisible(active.includes(synergy));
-      item.requireChild("bg_locked", Widget).setHidden(active.includes(synergy));
-      item.requireChild("hero_lock", Widget).setHidden(true);
-      item.requireChild("hero_icon", Image).setBitmap(partnerIconOf(synergy));
-    });
+    this.ui
+      .require("synergy_list", Widget)
+      .getChildren()
+      .forEach((item, index) => {
+        const synergy = ordered[index];
+        item.setVisible(synergy !== undefined);
+        if (!synergy) return;
+        const { modifier } = synergy;
+        const text = `${textOf(`hero_${modifier.statId}`)} ${bonusText(modifier)}`;
+        item.requireChild("lbl_description", Label).setText(text);
+        item.requireChild("bg_on", Widget).setVisible(active.includes(synergy));
+        item.requireChild("bg_locked", Widget).setHidden(active.includes(synergy));
+        item.requireChild("hero_lock", Widget).setHidden(true);
+        item.requireChild("hero_icon", Image).setBitmap(partnerIconOf(synergy));
+      });
   }
 }

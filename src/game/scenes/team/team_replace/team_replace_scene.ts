@@ -27,7 +27,9 @@ export interface TeamReplaceData {
 
 export class TeamReplaceScene extends Scene {
   /** With the list that the screen was given, now changed. */
-  readonly replaceCharacter = new Event<[team: TeamReplaceData["team"]]>("team_replace.character_selected");
+  readonly replaceCharacter = new Event<[team: TeamReplaceData["team"]]>(
+    "team_replace.character_selected",
+  );
   private readonly block = loadLayout("ui:team/team_replace/right_block.json");
   private readonly details: CharacterBlockController;
   private readonly list: TeamScrollController;
@@ -42,7 +44,12 @@ export class TeamReplaceScene extends Scene {
     this.selected = first;
     const listPanel = loadLayout("ui:team/team_replace/characters_scroll.json");
     this.details = new CharacterBlockController(this.block, team);
-    this.list = new TeamScrollController(listPanel.requireChild("list", Widget), team, first, disabledHeroesUids);
+    this.list = new TeamScrollController(
+      listPanel.requireChild("list", Widget),
+      team,
+      first,
+      disabledHeroesUids,
+    );
     this.list.characterSelectedEvent.connect((hero, isForbidden) => this.select(hero, isForbidden));
     this.select(first, disabledHeroesUids.includes(first.heroId));
     this.__buildUi(listPanel);
@@ -51,15 +58,16 @@ export class TeamReplaceScene extends Scene {
   override onEnter(): void {
     super.onEnter();
     game.LogService.addEntry(TransitionLog.TeamReplace, this.selected.heroId);
-    // New equipment comes from the screen above this one, a new level from a card on it.
-    const refresh = () => {
-      this.details.refresh();
-      this.list.refresh();
-    };
-    refresh();
+    this.refresh();
     const heroes = game.Profile.getHeroes();
-    heroes.addListener(refresh);
-    this.whileShown.onEnd(() => heroes.removeListener(refresh));
+    heroes.addListener(this, this.refresh);
+    this.whileShown.onEnd(() => heroes.removeListener(this, this.refresh));
+  }
+
+  /** New equipment comes from the screen above this one, a new level from a card on it. */
+  private refresh(): void {
+    this.details.refresh();
+    this.list.refresh();
   }
 
   override onPause(): void {
@@ -81,9 +89,9 @@ export class TeamReplaceScene extends Scene {
     new PlayerPanelController(pane);
     addBackButton(pane, () => Navigator.navigateBack());
     block.requireChild("btn_in_team", Button).onClicked.connect(() => this.confirm());
-    block.requireChild("btn_inventory", Button).onClicked.connect(() =>
-      Navigator.showHeroInventory({ currentPlayerHero: this.selected }),
-    );
+    block
+      .requireChild("btn_inventory", Button)
+      .onClicked.connect(() => Navigator.showHeroInventory({ currentPlayerHero: this.selected }));
     giveRoot(this, 0, root);
   }
 

@@ -6,7 +6,11 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { showSynergyPips } from "../../../client/ui/heroes/avatar_refresh";
 import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";
 import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
-import { type AvatarState, AvatarStateDisabled, DefaultHeroStateDataSource } from "../../../client/ui/heroes/hero_state";
+import {
+  type AvatarState,
+  AvatarStateDisabled,
+  DefaultHeroStateDataSource,
+} from "../../../client/ui/heroes/hero_state";
 import { BAR_BREADTH } from "../../../client/ui/lists/scroll_area";
 import { ScrollList } from "../../../client/ui/lists/scroll_list";
 import { game } from "../../../globals";
@@ -29,7 +33,9 @@ class QuorFinalFightHeroStateDataSource extends DefaultHeroStateDataSource {
 
 export class TeamScrollController {
   /** When another tile than the chosen one is tapped. */
-  readonly characterSelectedEvent = new Event<[hero: PlayerHero, isForbidden: boolean]>("team_scroll.character_selected");
+  readonly characterSelectedEvent = new Event<[hero: PlayerHero, isForbidden: boolean]>(
+    "team_scroll.character_selected",
+  );
   private readonly list: ScrollList<PlayerHero | undefined>;
 
   constructor(
@@ -39,7 +45,10 @@ export class TeamScrollController {
     private readonly forbidden: readonly string[],
   ) {
     this.list = new ScrollList({
-      makeCell: (hero) => hero ? this.createCharacterBlock(hero) : loadLayout("ui:team/team_replace/empty_place.json"),
+      makeCell: (hero) =>
+        hero
+          ? this.createCharacterBlock(hero)
+          : loadLayout("ui:team/team_replace/empty_place.json"),
       cellSize: () => {
         const width = (this.list.getWidth() - BAR_BREADTH) / COLUMNS - SPACING;
         return { width, height: width * TILE_PROPORTIONS };
@@ -51,7 +60,9 @@ export class TeamScrollController {
     });
     box.addChild(this.list);
     const heroes = game.PlayerEntity.getPlayerHeroes();
-    this.list.setItems(Array.from({ length: Math.max(heroes.length, PLACES) }, (_, i) => heroes[i]));
+    this.list.setItems(
+      Array.from({ length: Math.max(heroes.length, PLACES) }, (_, i) => heroes[i]),
+    );
     this.list.reveal(heroes.indexOf(selected));
   }
 
