@@ -68,7 +68,7 @@ test("a finished training frees the hero and then shows his level-up, one hero a
       super();
       shown.push(heroId);
     }
-  };
+  } as never;
   for (const hero of player.playerHeroes) {
     hero.status = HeroStatus.Training;
     hero.exp = 50;
