@@ -3,11 +3,14 @@
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, rmSync, statSync } from "node:fs";
 import { join } from "node:path";
+import { gzipSync } from "node:zlib";
 import { packArchive } from "#platform/loading/archive";
 import { areaNames, filesOf } from "./areas";
 import { BuiltPack } from "./built_pack";
 import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";
+import { apartFromArchive } from "./delivery";
 import { makeAll } from "./maker_pool";
+import { showProgress } from "./progress";
 import { sourceHash } from "./source_hash";
 import { writeWhole } from "./write_whole";
 
@@ -36,11 +39,13 @@ class PackBuild {
     const startMs = Date.now();
     for (const area of this.areas()) await this.plan(area);
     const missing = [...this.planned.values()].filter((file) => !existsSync(file.cached));
-    // A first build takes minutes: silent ones look like a program that hangs.
-    if (missing.length > 0) console.log(`pack: making ${missing.length} files ...`);
+    const countOne = showProgress(missing.length);
     await makeAll(
       missing.map((file) => ({ ...file, target: file.cached })),
-      ({ bundle, path }, error) => error && this.problems.push(`${bundle}:${path}: ${error}`),
+      ({ bundle, path }, error) => {
+        if (error) this.problems.push(`${bundle}:${path}: ${error}`);
+        countOne();
+      },
     );
     // Read only now: another build may have ended meanwhile.
     const last = new BuiltPack(OUTPUT);
@@ -103,9 +108,12 @@ class PackBuild {
       .filter((file) => existsSync(file.path))
       .map(({ name, path }) => ({ name, bytes: readFileSync(path) }));
     const assets = files.map((file) => file.name);
-    const manifest = { assets, id: bundle.id, base_path: bundle.basePath, version: 1 };
+    const apart = apartFromArchive(bundle.id, assets);
+    const manifest = { assets, id: bundle.id, base_path: bundle.basePath, version: 1, ...apart };
     writeChanged(bundle.manifest, Buffer.from(JSON.stringify(manifest)));
-    if (bundle.basePath) writeChanged(archiveOf(bundle), packArchive(files));
+    const single = new Set(Object.values(apart).flat());
+    const archived = files.filter(({ name }) => !single.has(name));
+    if (bundle.basePath) writeArchive(archiveOf(bundle), packArchive(archived));
     return files.reduce((sum, file) => sum + file.bytes.length, 0);
   }
 
@@ -122,9 +130,21 @@ class PackBuild {
   }
 }
 
+function holds(path: string, content: Uint8Array): boolean {
+  return existsSync(path) && readFileSync(path).equals(content);
+}
+
 function writeChanged(address: string, content: Uint8Array): void {
   const path = join(OUTPUT, address);
-  if (!existsSync(path) || !readFileSync(path).equals(content)) writeWhole(path, content);
+  if (!holds(path, content)) writeWhole(path, content);
+}
+
+/** With a compressed copy for the server to send; that first, so that a broken-off build leaves no old one. */
+function writeArchive(address: string, content: Uint8Array): void {
+  const path = join(OUTPUT, address);
+  if (holds(path, content) && existsSync(`${path}.gz`)) return;
+  writeWhole(`${path}.gz`, gzipSync(content));
+  writeWhole(path, content);
 }
 
 const wanted = process.argv[2];

@@ -73,12 +73,20 @@ export class Application {
     this.downloads.fetch(missing, () => {
       // The preload screen offers to try again: manifests that did not arrive are among what it asks for.
       const absent = missing.filter((name) => !this.assets.isBundleLoaded(name));
-      platform.loader.preload([...absent, ...this.assets.getAssetsList()], () => {
+      platform.loader.preload([...absent, ...this.assets.getPreloadList()], () => {
         const haveCome = absent.some((name) => isBundleManifest(platform.loader.getContent(name)));
         if (haveCome) this.downloadAssets(manifestNames, () => callback());
         else callback();
       });
     });
+  }
+
+  /** Mounts the bundles and leaves their files to the caller, who learns whether all manifests came. */
+  mountBundles(manifestNames: readonly string[], callback: (areMounted: boolean) => void): void {
+    const isMounted = (name: string) => this.assets.isBundleLoaded(name);
+    const missing = [...new Set(manifestNames)].filter((name) => !isMounted(name));
+    if (missing.length === 0) callback(true);
+    else this.downloads.fetch(missing, () => callback(missing.every(isMounted)));
   }
 
   getAssets(): Assets {

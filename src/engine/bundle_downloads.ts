@@ -42,9 +42,9 @@ export class BundleDownloads {
     const bundle = new Bundle(content, this.versionString);
     this.assets.mount(bundle);
     this.assets.registerLoadedBundle(name);
-    // The pack lays an archive of the whole bundle beside its manifest.
+    // The pack lays an archive of the bundle beside its manifest.
     if (content.base_path !== undefined) {
-      platform.loader.addArchive(name.replace(/\.json$/, ".bin"), bundle.getUrls());
+      platform.loader.addArchive(name.replace(/\.json$/, ".bin"), bundle.getArchivedUrls());
     }
   }
 

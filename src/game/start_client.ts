@@ -1,7 +1,7 @@
 // Wires the client up on a platform that is running, and opens the first screen.
 
 import { Application } from "#engine/application";
-import { engine, setClientServices } from "#engine/globals";
+import { setClientServices } from "#engine/globals";
 import { Sound } from "#game_core/model/enums";
 import { SoundMap } from "#game_core/model/sounds/sound_map";
 import { platform } from "#platform/platform";
@@ -15,10 +15,9 @@ import { TransitionLog } from "./core/log/transition_log";
 import { Initializer } from "./core/login/initializer";
 import { restoreVolumes } from "./core/platform/audio_settings";
 import { Platform } from "./core/platform/platform";
-import { ALWAYS_MOUNTED } from "./core/platform/start_bundles";
 import { game } from "./globals";
 import { fillFightTables } from "./player/fill_fight_tables";
-import { HelloScene } from "./scenes/login/hello_scene";
+import { openFirstScreen } from "./scenes/login/open_first_screen";
 
 export function startClient(): void {
   restoreVolumes();
@@ -42,21 +41,5 @@ export function startClient(): void {
   Initializer.boot();
   platform.host.onFullScreenChange(() => application.adjustSize());
 
-  application.run({
-    onStart: () => application.downloadAssets(ALWAYS_MOUNTED, openFirstScreen),
-  });
-}
-
-/** While files are missing that it cannot do without, the preload screen stays and goes on asking for them. */
-function openFirstScreen(): void {
-  const { application } = engine;
-  try {
-    platform.director.runScene(new HelloScene());
-  } catch (problem) {
-    platform.log.error(`The first screen has to wait: ${problem}`);
-    application.downloadAssets(ALWAYS_MOUNTED, (downloaded) => {
-      if (downloaded !== false) openFirstScreen();
-      else platform.loader.preload(application.getAssets().getAssetsList(), openFirstScreen);
-    });
-  }
+  application.run({ onStart: openFirstScreen });
 }

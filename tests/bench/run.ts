@@ -1,9 +1,11 @@
-// `npm run bench`: what a frame of widgets costs against the same picture in plain PixiJS, in one run.
+// `npm run bench`: what the start and a fight cost, and a frame of widgets against the same picture in plain PixiJS.
+// `npm run bench -- start` measures the start alone.
 import { mkdirSync, writeFileSync } from "node:fs";
 import { openBrowser, serveProject, watchErrors } from "../browser/browser";
 import type { BenchResult } from "./bench_page";
 import type { FightFrames } from "./fight_page";
 import { benchFights } from "./fights";
+import { benchStart } from "./start";
 
 const HIGHEST_RATIO = 1.5;
 /** The engine's own bookkeeping moves by some bytes; a leak of one object a frame is more. */
@@ -14,6 +16,9 @@ const FEWEST_FIGHTS = 1000;
 const LONGEST_FRAME_MS = 8;
 /** Log lines and records of what was done; a screen that stays would be a megabyte. */
 const MOST_BYTES_A_FIGHT = 300_000;
+
+const startsQuickly = await benchStart();
+if (process.argv[2] === "start") process.exit(startsQuickly ? 0 : 1);
 
 // Before the browser starts, which would take part of the machine.
 const { fightsPerSecond, fightSeconds } = benchFights();
@@ -66,6 +71,7 @@ console.log(
   `kept after a fight          ${(fight.bytesKept / 1000).toFixed(0)} kB, at most ${MOST_BYTES_A_FIGHT / 1000}`,
 );
 const isGood =
+  startsQuickly &&
   fightsPerSecond >= FEWEST_FIGHTS &&
   ratio <= HIGHEST_RATIO &&
   result.bytesKept <= MOST_BYTES_KEPT &&

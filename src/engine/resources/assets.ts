@@ -51,6 +51,18 @@ export class Assets {
     return [...this.bundles.values()].flatMap((bundle) => bundle.getIDList());
   }
 
+  /** The URLs without those of the files that are fetched when used. */
+  getPreloadList(): string[] {
+    return [...this.bundles.values()].flatMap((bundle) => bundle.getPreloadList());
+  }
+
+  /** What the first screen waits for: all of the named bundles, and the early files of the others. */
+  getEarlyList(wholeBundleIds: readonly string[]): string[] {
+    return [...this.bundles].flatMap(([id, bundle]) =>
+      wholeBundleIds.includes(id) ? bundle.getPreloadList() : bundle.getEarlyList(),
+    );
+  }
+
   /**
    * The asset's data: a texture, the parsed content of a JSON file, a text. Every call gives the same
    * object: do not change it. Throws when no mounted bundle holds the asset.

@@ -8,6 +8,10 @@ export interface BundleManifest {
   /** Ends in "/"; absent when the bundle service hands the files out. */
   base_path?: string;
   version: number;
+  /** Of the assets, those that the first screen waits for. They lie outside the bundle's archive. */
+  early?: readonly string[];
+  /** Of the assets, those that nobody waits for: they are fetched when used. Outside the archive too. */
+  on_demand?: readonly string[];
 }
 
 /** What a server sent may be anything: it is checked once, here. */
@@ -57,13 +61,27 @@ export class Bundle {
     return undefined;
   }
 
-  /** Path in the bundle → URL, in the order of the manifest. */
-  getUrls(): Map<string, string> {
-    return new Map([...this.assets].map((asset) => [asset, this.urlOf(asset)]));
+  /** Path in the bundle → URL, of the files that its archive holds. */
+  getArchivedUrls(): Map<string, string> {
+    const { early = [], on_demand: onDemand = [] } = this.manifest;
+    const archived = this.assetsBut([...early, ...onDemand]);
+    return new Map(archived.map((asset) => [asset, this.urlOf(asset)]));
   }
 
   getAssetsList(): string[] {
     return [...this.assets].map((asset) => this.urlOf(asset));
+  }
+
+  getPreloadList(): string[] {
+    return this.assetsBut(this.manifest.on_demand ?? []).map((asset) => this.urlOf(asset));
+  }
+
+  getEarlyList(): string[] {
+    return (this.manifest.early ?? []).map((asset) => this.urlOf(asset));
+  }
+
+  private assetsBut(others: readonly string[]): string[] {
+    return [...this.assets].filter((asset) => !others.includes(asset));
   }
 
   private urlOf(asset: string): string {

@@ -51,7 +51,7 @@ export class LoginWorkflow {
     this.view.showMessage("login_retrying");
     // Its files may not have arrived at the start: they are asked for once more.
     if (game.has("Balance")) this.login(body);
-    else platform.loader.load(engine.assets.getAssetsList(), undefined, () => this.login(body));
+    else platform.loader.load(engine.assets.getPreloadList(), undefined, () => this.login(body));
   }
 
   private login(body: LoginBody): void {

@@ -2,7 +2,10 @@
 
 const ARCS = [0, 1, 2, 3, 4, 5, 6, 7];
 
-/** What every screen counts on; the others name what they need besides. */
+/** Ids of those that the login screens need whole; of the others they wait only for the early files. */
+export const NEEDED_FOR_LOGIN: readonly string[] = ["fonts", "ui", "common"];
+
+/** What every screen after the login counts on; each names what it needs besides. */
 export const ALWAYS_MOUNTED: readonly string[] = [
   "res/fonts.json",
   "res/ui.json",

@@ -17,7 +17,8 @@ const NARROW_WIDTH = 360;
 export class HelloScene extends Scene {
   private readonly isRemembered = Boolean(platform.storage.getItem(LOGIN_TYPE));
 
-  constructor() {
+  /** `laterFiles` are still under way: the login waits for them. */
+  constructor(private readonly laterFiles: readonly string[] = []) {
     super();
     if (this.isRemembered) initLoginSceneUI(this);
     else this.offerChoice();
@@ -45,7 +46,7 @@ export class HelloScene extends Scene {
 
   private logIn(): void {
     this.unscheduleUpdate();
-    platform.director.runScene(new LoginScene());
+    platform.director.runScene(new LoginScene(this.laterFiles));
     platform.storage.setItem(LOGIN_TYPE, GUEST);
   }
 }

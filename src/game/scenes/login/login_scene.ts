@@ -1,5 +1,5 @@
 // The loading screen: stands from the choice of a way to log in to the game's first screen, and says how far the
-// login is.
+// game's files are, then the login.
 import { engine } from "#engine/globals";
 import { ColorLayer } from "#platform/nodes/color_layer";
 import { platform } from "#platform/platform";
@@ -24,6 +24,11 @@ export class LoginScene extends Scene {
   private watchdog: number | undefined;
   private delayReport: LoginErrorModal | undefined;
 
+  /** `laterFiles` are still under way: the login begins when they are there. */
+  constructor(private readonly laterFiles: readonly string[] = []) {
+    super();
+  }
+
   override onEnter(): void {
     super.onEnter();
     log("LoginScene: onEnter()");
@@ -32,16 +37,19 @@ export class LoginScene extends Scene {
       Navigator.showDashboard(true);
       return;
     }
-    this.__initialized = true;
-    this.watchdog = platform.timers.setTimeout(() => this.reportDelay(), Config.LOGINSCENE_TIMEOUT);
-    game.LogService.addEntry(TransitionLog.LoginScene);
     this.showLoader();
+    // Back from the offer to try missing files again.
+    if (this.getRootWidget()) {
+      this.logIn();
+      return;
+    }
+    game.LogService.addEntry(TransitionLog.LoginScene);
     this.buildInterface();
-    new LoginWorkflow({
-      showMessage: (key) => {
-        this.status.text = String(new LocalizedString(key));
-      },
-    }).run();
+    this.awaitFiles();
+  }
+
+  override update(): void {
+    this.status.text = `${Math.floor(100 * platform.loader.getProgress(this.laterFiles))}%`;
   }
 
   override onExit(): void {
@@ -52,6 +60,30 @@ export class LoginScene extends Scene {
   /** A dialog comes that says what went wrong, and its button leads on: nothing may lie on top of it. */
   override onPause(): void {
     this.delayReport?.hide();
+  }
+
+  private awaitFiles(): void {
+    const { loader, director } = platform;
+    if (loader.getProgress(this.laterFiles) === 1) {
+      this.logIn();
+      return;
+    }
+    this.scheduleUpdate();
+    loader.load(this.laterFiles, undefined, (failed) => {
+      if (failed.length === 0) this.logIn();
+      else loader.preload(failed, () => director.popScene());
+    });
+  }
+
+  private logIn(): void {
+    this.__initialized = true;
+    this.unscheduleUpdate();
+    this.watchdog = platform.timers.setTimeout(() => this.reportDelay(), Config.LOGINSCENE_TIMEOUT);
+    new LoginWorkflow({
+      showMessage: (key) => {
+        this.status.text = String(new LocalizedString(key));
+      },
+    }).run();
   }
 
   private buildInterface(): void {
