@@ -12,6 +12,8 @@ import type { ClientClasses } from "./core/client_classes";
 import { HeroesLevelUpModal } from "./modals/heroes/heroes_level_up_modal";
 import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
 import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
+import { ArcSelectionScene } from "./scenes/campaign/arc_selection/arc_selection_scene";
+import { CampaignMapScene } from "./scenes/campaign/map/campaign_map_scene";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -19,7 +21,8 @@ import { MissionListScene } from "./scenes/mission_list/mission_list_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 
 export const CLASS_LIST: Partial<ClientClasses> = {
-  CampaignMapScene: MissionListScene,
+  ArcSelectionScene,
+  CampaignMapScene,
   CampaignWorkflow,
   createAndRunDialog,
   DailyMissionsService,

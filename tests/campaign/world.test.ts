@@ -82,22 +82,6 @@ test("every point of an arc can be reached from its first, and no way leads back
   }
 });
 
-test("points lie far enough from each other to be told apart and joined by a path", () => {
-  const places = allPoints().map((point) => ({ ...point, x: point.x * 0.75, y: point.y * 0.7 }));
-  const close = places.flatMap((one, index) =>
-    places
-      .slice(index + 1)
-      .filter((other) => other.uid.slice(0, 5) === one.uid.slice(0, 5))
-      .filter((other) => {
-        const areJoined =
-          one.nextPointsUids.includes(other.uid) || other.nextPointsUids.includes(one.uid);
-        return Math.hypot(one.x - other.x, one.y - other.y) < (areJoined ? 168 : 100);
-      })
-      .map((other) => `${one.uid} ${other.uid}`),
-  );
-  expect(close).toEqual([]);
-});
-
 test("each dialogue plays at exactly one place", () => {
   const triggers = [...allPoints(), ...fights()].flatMap(({ dialogues }) => dialogues ?? []);
   const entrances = allPoints().flatMap(

@@ -1,5 +1,8 @@
 // Places the points of an act on its map, joins them and gives the missions their levels.
+import type { Point } from "#platform/geometry";
 import type { ArcRow, MissionRow, PointRow } from "./arc_row";
+import { readRoad } from "./road_shape";
+import { ROADS } from "./roads";
 import { stepOf } from "./step_of";
 
 export type Road = "main" | "branch" | "side";
@@ -21,39 +24,42 @@ export interface PlacedPoint {
   rank?: number;
 }
 
-const STEP = 300;
-/** The main road winds around the middle of the map. */
-const ROAD_Y = [480, 600, 480, 360];
-/** Branches leave it downwards and upwards in turn. */
-const BRANCH_Y = [900, 100];
-
 const isMission = (row: PointRow): row is MissionRow => "fights" in row;
 
+type JoinedPoint = Omit<PlacedPoint, "x" | "y">;
+
 export function layOut(act: ArcRow): PlacedPoint[] {
-  const road = placeRoad(act.road, 0, 0, "main", levelsAlong(act));
-  const branches = Object.entries(act.branches ?? {}).flatMap(([rootUid, rows], index) => {
-    const root = road.find(({ uid }) => uid === rootUid);
+  const shape = readRoad(ROADS[act.id] ?? "");
+  const main = joinRoad(act.road, "main", levelsAlong(act));
+  const road = place([...main, ...joinSide(act, main)], shape.road, `the road of ${act.id}`);
+  const branches = Object.entries(act.branches ?? {}).flatMap(([rootUid, rows]) => {
+    const index = road.findIndex(({ uid }) => uid === rootUid);
+    const root = road[index];
     if (!root) throw new Error(`No point "${rootUid}" for a branch to leave from`);
-    const branch = rows.map((row, step) =>
-      place(row, root.x + STEP / 2 + step * STEP, BRANCH_Y[index % 2]!, "branch", root.level),
-    );
+    const branch = join(rows, "branch", () => root.level);
     root.next.push(branch[0]!.uid);
-    return chain(branch);
+    return place(branch, shape.branches.get(index) ?? [], `the branch at ${rootUid}`);
   });
-  return [...road, ...branches, ...placeSide(act, road)];
+  return [...road.slice(0, main.length), ...branches, ...road.slice(main.length)];
 }
 
-function placeSide({ side, levels }: ArcRow, road: PlacedPoint[]): PlacedPoint[] {
+function place(points: JoinedPoint[], places: readonly Point[], what: string): PlacedPoint[] {
+  if (places.length !== points.length) {
+    throw new Error(`roads.ts has ${places.length} places for ${what}, not ${points.length}`);
+  }
+  return points.map((point, index) => ({ ...point, ...places[index]! }));
+}
+
+/** The gate and the road behind it. */
+function joinSide({ side, levels: [, level] }: ArcRow, main: JoinedPoint[]): JoinedPoint[] {
   if (!side) return [];
-  const points = placeRoad(side.road, road.length, 1, "side", () => levels[1]);
-  const { uid, rank } = side.gate;
-  const gate = placeAt(road.length, 0, { uid, level: levels[1], road: "side" });
-  road.at(-1)!.next.push(uid);
-  return [{ ...gate, rank, next: [points[0]!.uid] }, ...points];
+  const points = joinRoad(side.road, "side", () => level);
+  main.at(-1)!.next.push(side.gate.uid);
+  return [{ ...side.gate, level, road: "side", next: [points[0]!.uid] }, ...points];
 }
 
 /** From the lowest to the highest level, evenly over the missions of the road. */
-function levelsAlong({ road, levels: [lowest, highest] }: ArcRow): (row: PointRow) => number {
+function levelsAlong({ road, levels: [lowest, highest] }: ArcRow): LevelOf {
   const missions = road.filter(isMission);
   return (row) => {
     const done = missions.findIndex(({ uid }) => uid >= row.uid);
@@ -62,49 +68,21 @@ function levelsAlong({ road, levels: [lowest, highest] }: ArcRow): (row: PointRo
   };
 }
 
-function placeRoad(
-  rows: readonly PointRow[],
-  start: number,
-  skipped: number,
-  road: Road,
-  levelOf: (row: PointRow) => number,
-): PlacedPoint[] {
-  const placed = chain(
-    rows.map((row, index) => ({
-      ...placeAt(start, skipped + index, { uid: row.uid, level: levelOf(row), road }),
-      row,
-    })),
-  );
-  return markEndings(placed);
+type LevelOf = (row: PointRow) => number;
+
+function joinRoad(rows: readonly PointRow[], road: Road, levelOf: LevelOf): JoinedPoint[] {
+  return markEndings(join(rows, road, levelOf));
 }
 
-function placeAt(
-  start: number,
-  index: number,
-  point: Pick<PlacedPoint, "uid" | "level" | "road">,
-): PlacedPoint {
-  return {
-    ...point,
-    x: (start + index) * STEP,
-    y: ROAD_Y[index % ROAD_Y.length]!,
-    next: [],
-  };
-}
-
-function place(row: PointRow, x: number, y: number, road: Road, level: number): PlacedPoint {
-  return { uid: row.uid, x, y, next: [], level, road, row };
-}
-
-function chain(points: PlacedPoint[]): PlacedPoint[] {
-  for (const [index, point] of points.entries()) {
-    const next = points[index + 1];
-    if (next) point.next.push(next.uid);
-  }
-  return points;
+function join(rows: readonly PointRow[], road: Road, levelOf: LevelOf): JoinedPoint[] {
+  return rows.map((row, index) => {
+    const next = rows.slice(index + 1, index + 2).map(({ uid }) => uid);
+    return { uid: row.uid, level: levelOf(row), road, row, next };
+  });
 }
 
 /** Branches lead nowhere, so that nothing ends there. */
-function markEndings(points: PlacedPoint[]): PlacedPoint[] {
+function markEndings(points: JoinedPoint[]): JoinedPoint[] {
   const missions = points.filter(({ row }) => row && isMission(row));
   for (const [index, mission] of missions.entries()) {
     const next = missions[index + 1];

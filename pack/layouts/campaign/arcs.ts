@@ -1,5 +1,5 @@
 // The carousel in which an act of the campaign is chosen.
-import type { WidgetNode } from "#engine/reflect/layout_file";
+import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { at, item, on, part, pin, whole } from "../kit/placing";
 import { GAIN, heading, line } from "../kit/texts";
@@ -13,15 +13,19 @@ const CARD = { width: 346, height: 460 };
 const holder = (name: string, x: number): WidgetNode =>
   group(on(x, 0.5, CARD.width, CARD.height), [], { name });
 
+/** In points of the card at its full size; the map shows it smaller. */
+const onCard = (x: number, y: number, width: number, height: number) =>
+  part(x / CARD.width, y / CARD.height, width / CARD.width, height / CARD.height);
+
 /** A small picture of the act, pinned over a corner of the card. */
 const snapshot = (name: string, x: number, y: number, degrees: number): WidgetNode =>
   group(
     whole,
     [
       group(
-        at(x, y, 176, 104),
+        onCard(x, y, 176, 104),
         [
-          picture(at(7, 6, 162, 92), undefined, { name: `${name}_img` }),
+          picture(part(0.04, 0.058, 0.92, 0.884), undefined, { name: `${name}_img` }),
           picture(whole, "textures_ui:arcs/snapshot_frame"),
         ],
         { rotationX: degrees },
@@ -37,8 +41,11 @@ const gateNotice: WidgetNode = line(at(20, 336, 306, 44), heading(26, GAIN), {
   hidden: true,
 });
 
-/** The program moves a card by its parent's point alone. */
-const MIDDLE = on(0.5, 0.5, CARD.width, CARD.height);
+/** The program moves it by its parent's point alone. */
+const card = (bitmap: AssetId | undefined, children: readonly WidgetNode[]): WidgetNode => ({
+  ...pictureButton(undefined, on(0.5, 0.5, CARD.width, CARD.height), bitmap, children),
+  style: "fit",
+});
 
 export const layouts: Layouts = {
   // A second copy lies over this one while the cards slide: what it must not repeat stands in the two
@@ -69,7 +76,7 @@ export const layouts: Layouts = {
     ),
   ]),
 
-  "campaign/arc_selection/open_arc": pictureButton(undefined, MIDDLE, undefined, [
+  "campaign/arc_selection/open_arc": card(undefined, [
     group(whole, [picture(part(-0.28, -0.21, 1.56, 1.42), "textures_ui:arcs/card_glow")], {
       name: "active_beams",
     }),
@@ -77,26 +84,21 @@ export const layouts: Layouts = {
       name: "inactive_beams",
       hidden: true,
     }),
-    picture(at(8, 8, CARD.width - 16, CARD.height - 16), undefined, { name: "arc_img" }),
+    picture(onCard(8, 8, CARD.width - 16, CARD.height - 16), undefined, { name: "arc_img" }),
     picture(whole, "textures_ui:arcs/card_frame"),
     group(whole, [picture(part(-0.03, -0.022, 1.06, 1.044), "textures_ui:arcs/card_frame_lit")], {
       name: "active_frame",
     }),
     snapshot("top", 206, -22, 5),
     snapshot("bottom", -36, 372, -5),
-    group(whole, [picture(at(6, 6, 334, 448), "textures:ui/frames/frame_darkening_50")], {
+    group(whole, [picture(onCard(6, 6, 334, 448), "textures:ui/frames/frame_darkening_50")], {
       name: "inactive_over",
       hidden: true,
     }),
     gateNotice,
   ]),
 
-  "campaign/arc_selection/closed_arc": pictureButton(
-    undefined,
-    MIDDLE,
-    "textures_ui:arcs/card_closed",
-    [gateNotice],
-  ),
+  "campaign/arc_selection/closed_arc": card("textures_ui:arcs/card_closed", [gateNotice]),
 
   "campaign/arc_selection/page_indicator": group(at(0, 0, 28, 28), [
     icon(pin("centre", 20, 20), "textures_ui:marks/dot_off", { name: "off" }),

@@ -10,6 +10,12 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       arc_description: { is: "Label" },
     },
   },
+  "campaign/map/gate_arrow": {
+    root: { is: "Widget" },
+    children: {
+      btn: { is: "ImageButton" },
+    },
+  },
   "campaign/map/map_point": {
     root: { is: "Widget" },
     children: {

@@ -1,9 +1,9 @@
 // What stands on the map of an act: its story, its points, the player's team.
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { across, at, fullScreen, on, pin, whole } from "../kit/placing";
+import { across, at, fullScreen, item, on, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, inRow, line, number, wrapped } from "../kit/texts";
-import { column, frame, group, icon, picture, row } from "../kit/widgets";
+import { column, frame, group, icon, picture, pictureButton, row } from "../kit/widgets";
 
 /** The rings of a gate, of which the program turns the outer one. */
 function gate(state: "visited" | "locked" | "available", inner: readonly WidgetNode[]): WidgetNode {
@@ -17,34 +17,42 @@ function gate(state: "visited" | "locked" | "available", inner: readonly WidgetN
 
 const inMiddle = (size: number) => pin("centre", size, size);
 
+const ARROW = { width: "0.1203vh", height: "0.106vh" } as const;
+
+/** As high as its text. */
+const story = frame(on(0.94, 0.28, "0.45vw", 200, [1, 0]), "textures_ui:frames/fr_panel", {
+  name: "description_bg",
+  margins: { left: 30, right: 30, top: 18, bottom: 24 },
+  layout: { __class: "engine.ui.VerticalLayout", item_spacing: 6 },
+  vsize_policy: 1,
+  children: [
+    wrapped(heading(27, GOLD), 0.88, { name: "arc_name" }),
+    wrapped(body(19), 0.88, { name: "arc_description" }),
+  ],
+});
+
 export const layouts: Layouts = {
   "campaign/map/arc_info": group(fullScreen, [
-    picture(at(0, 0, 700, 768), undefined, { name: "arc_image" }),
-    picture(at(694, 0, 60, 768), "textures_ui:map/illustration_edge"),
-    // Its height follows the story; the program puts it lower where the picture needs the room.
+    // It ends in the middle of the screen; a narrow one cuts it at the left.
+    picture(on(0.5, 0, 700, 768, [1, 0]), undefined, { name: "arc_image" }),
+    picture(on(0.5, 0, 60, 768, [0.1, 0]), "textures_ui:map/illustration_edge"),
+    // The program hangs the story on this low box, so that it stays above the beginning of the road.
+    group({ origin: { x: 0, y: 62 }, ...item("1.04vw", 80) }, [story]),
+  ]),
+
+  // The program mirrors it for a gate on the right.
+  "campaign/map/gate_arrow": group(on(0.97, 1, ARROW.width, ARROW.height, [1, 1]), [
     {
-      ...frame(
-        {
-          size: { width: "0.46vw", height: 200 },
-          anchor: { parent: { x: 0.94, y: 0.28 }, self: { x: 1, y: 0 } },
-        },
-        "textures_ui:frames/fr_panel",
-        {
-          name: "description_bg",
-          margins: { left: 30, right: 30, top: 18, bottom: 24 },
-          layout: { __class: "engine.ui.VerticalLayout", item_spacing: 6 },
-          hsize_policy: 3,
-          vsize_policy: 1,
-        },
+      ...pictureButton(
+        "btn",
+        on(0.5, 0.5, ARROW.width, ARROW.height),
+        "textures:ui/campaign_map/icon_navig_glow",
       ),
-      children: [
-        wrapped(heading(27, GOLD), 0.88, { name: "arc_name" }),
-        wrapped(body(19), 0.88, { name: "arc_description" }),
-      ],
+      style: "fit",
     },
   ]),
 
-  // Paths end 84 points from the middle, notices stand 69 above or below it.
+  // Notices stand 69 points above or below its middle.
   "campaign/map/map_point": group(at(0, 0, 140, 140), [
     icon(inMiddle(104), "textures_ui:map/vortex_dark", { name: "vortex_black" }),
     icon(inMiddle(52), "textures_ui:map/point_dark", { name: "point_black" }),

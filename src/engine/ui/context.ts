@@ -12,6 +12,13 @@ import type { Widget } from "./widget";
 
 /** Shared by all contexts: a scene may have two, and widgets of both see one record for a touch. */
 const liveTouches = new Map<number | undefined, Touch>();
+/** Beginnings that a context has kept from those beneath it. */
+const keptTouches = new WeakSet<InputTouch>();
+
+interface ContextOptions {
+  /** A touch that one of its widgets takes doesn't reach the contexts beneath. */
+  keepsTouches?: boolean;
+}
 
 export class Context extends SceneNode {
   private root: Widget | undefined;
@@ -19,7 +26,7 @@ export class Context extends SceneNode {
   private readonly canvas = new Canvas(this.displaySize);
   private readonly listeners: readonly InputListener[] = this.createListeners();
 
-  constructor() {
+  constructor(private readonly options: ContextOptions = {}) {
     super();
     this.addChild(this.canvas, 0);
     const timeModifier = TimeModifierFactory.create(engine.client.runningPlatform());
@@ -103,10 +110,11 @@ export class Context extends SceneNode {
       {
         kind: "touch",
         onTouchBegan: (input) => {
+          if (keptTouches.has(input)) return false;
           const touch = this.touchFrom(input);
           liveTouches.set(touch.id, touch);
-          this.root?.onTouchBegan(touch);
-          // Always claimed, so that moves and the end arrive; other listeners get the touch as well.
+          if (this.root?.onTouchBegan(touch) && this.options.keepsTouches) keptTouches.add(input);
+          // Claimed also when nobody took it, so that moves and the end arrive.
           return true;
         },
         onTouchMoved: (input) =>

@@ -2,8 +2,6 @@
 // import the runtime. class_list.ts enters them; what a caller needs to see of a class is said here.
 // Whoever writes the class puts its own type in place of the stand-in: `FightScene: typeof FightScene`.
 import type { Event } from "#engine/events/event";
-import type { Widget } from "#engine/ui/widget";
-import type { Point } from "#game_core/campaign/point";
 import type { ClanDetails } from "#game_core/clans/clan_details";
 import type { Item } from "#game_core/model/items/item";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
@@ -21,6 +19,8 @@ import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
 import type { OpenedContainerModal } from "../modals/rewards/opened_container_modal";
 import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
+import type { ArcSelectionScene } from "../scenes/campaign/arc_selection/arc_selection_scene";
+import type { CampaignMapScene } from "../scenes/campaign/map/campaign_map_scene";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -28,29 +28,8 @@ import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
-export interface CampaignMapData {
-  arcId: string;
-  openAnimation: boolean;
-  scrollAnimation: boolean;
-  /** Point to select; "" for none. */
-  vertexId?: string;
-  /** Horizontal place to restore, in place of a point. */
-  mapOffset?: number;
-}
-
 export interface TutorialContext {
   scene: Scene;
-}
-
-/** What the workflow needs to know of a point on the map. */
-export type CampaignMapPoint = Pick<Point, "uid" | "type" | "missionUid" | "dialogues">;
-
-export interface CampaignMap extends Scene {
-  readonly pointIsSelected: Event<[vertex: CampaignMapPoint]>;
-  readonly arcSelected: Event<[arcId: string, mapOffset?: number]>;
-  /** Both exist once the interface is built. */
-  readonly __mapWidget?: { __findVertex(pointUid: string): CampaignMapPoint | undefined };
-  readonly __controller?: { __onVertexSelected(vertex: CampaignMapPoint): void };
 }
 
 interface Screens {
@@ -78,8 +57,8 @@ interface Screens {
   DashboardScene: new (
     start: boolean,
   ) => Scene;
-  ArcSelectionScene: new (selectedArcId?: string) => Scene;
-  CampaignMapScene: new (data: CampaignMapData) => CampaignMap;
+  ArcSelectionScene: typeof ArcSelectionScene;
+  CampaignMapScene: typeof CampaignMapScene;
   HeroUnlockScene: typeof HeroUnlockScene;
   OpenContainersScene: new (rewards: object) => Scene;
   FightScene: typeof FightScene;
@@ -116,7 +95,8 @@ interface Services {
   };
   TutorialService: new () => {
     getRunningTutorialId(): string | null;
-    isTutorialNeeded(tutorialId: string, context?: TutorialContext): boolean;
+    newSceneAppeared(scene: Scene): void;
+    isTutorialNeeded(tutorialId: string, context?: TutorialContext | { arcUid: string }): boolean;
     startTutorial(tutorialId: string, context: TutorialContext): void;
     nextStep(): void;
   };

@@ -16,7 +16,7 @@ export class DialogWidget {
   static readonly STATE_ANIMATING = 1;
   static readonly STATE_IDLE = 2;
 
-  readonly context = new Context();
+  readonly context = new Context({ keepsTouches: true });
   readonly root = new Widget();
   readonly balloon = loadLayout("ui:shared/dialog/dialog_text.json", Button);
   private readonly label = this.balloon.requireChild("text", Label);

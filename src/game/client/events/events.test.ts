@@ -119,6 +119,7 @@ test.each([
   const nextStep = vi.fn();
   game.services.tutorialService = {
     getRunningTutorialId: () => tutorialId,
+    newSceneAppeared: () => {},
     isTutorialNeeded: () => false,
     startTutorial: () => {},
     nextStep,

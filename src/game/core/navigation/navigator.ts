@@ -165,11 +165,11 @@ export class Navigator {
     });
   }
 
-  /** Nothing but an error dialog when the scene cannot be built. */
+  /** Nothing but an error dialog when the scene cannot be built. `alone`: no screen stays beneath it. */
   private static open<Name extends ScreenName>(
     name: Name,
     data: MadeFrom<Name>,
-    { push, onBuilt }: { push: boolean; onBuilt?: OnBuilt<Name> },
+    { push, alone, onBuilt }: { push: boolean; alone?: boolean; onBuilt?: OnBuilt<Name> },
   ): void {
     if (isHeld()) return;
     const scene = buildScene(name, data);
@@ -179,6 +179,7 @@ export class Navigator {
     }
     onBuilt?.(scene);
     if (push) Navigator.__pushScene(scene);
+    else if (alone) Navigator.change(scene, () => Navigator.leaveAll(scene));
     else Navigator.__runScene(scene);
   }
 
@@ -279,7 +280,7 @@ export class Navigator {
         ? { vertexId: vertexUidOrMapOffsetX }
         : { mapOffset: vertexUidOrMapOffsetX };
     const data = { arcId, openAnimation, scrollAnimation, ...place };
-    Navigator.open("CampaignMapScene", [data], { push: false, onBuilt });
+    Navigator.open("CampaignMapScene", [data], { push: false, alone: true, onBuilt });
   }
 
   static startFight(fight: First<"FightScene">, onBuilt?: OnBuilt<"FightScene">): void {
@@ -354,12 +355,13 @@ function startFirstMission(): void {
   const pointUid = arc && game.PointsDatabase.getPoints(arc.id)[0]?.uid;
   if (!arc || !pointUid) throw new Error("The campaign has no first point");
   const workflow = new game.classes.CampaignWorkflow();
-  workflow.__state.currentArcId = arc.id;
   Navigator.navigateToCampaignMap(arc.id, pointUid, false, false, (map) => {
     workflow.attachTo(map);
-    map.onInit.connect(() => {
-      const vertex = map.__mapWidget?.__findVertex(pointUid);
-      if (vertex && map.__controller) map.__controller.__onVertexSelected(vertex);
+    const connection = map.onInit.connect(() => {
+      // Only at the first entry: he may come back from a screen on top of the map.
+      map.onInit.disconnect(connection);
+      const vertex = map.findPointByUid(pointUid);
+      if (vertex) map.__controller.__onVertexSelected(vertex);
       else platform.log.error("Failed to start first fight");
     });
   });

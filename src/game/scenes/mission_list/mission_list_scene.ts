@@ -1,16 +1,12 @@
-// A plain list of what the player can do next in the story. It stands in for the dashboard and for the
-// campaign's map, and offers the same calls as the map.
-import { Event } from "#engine/events/event";
+// A plain list of what the player can do next in the story. It stands in for the dashboard.
 import { engine } from "#engine/globals";
 import { loadLayout } from "#engine/reflect/load_layout";
-import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
 import { ScrollWidget } from "#engine/ui/scroll_widget";
 import { Widget } from "#engine/ui/widget";
 import { Sound } from "#game_core/model/enums";
 import { CampaignWorkflow } from "../../client/meta/campaign/campaign_workflow";
 import { attachPlace } from "../../client/ui/attach_place";
-import type { CampaignMapData, CampaignMapPoint } from "../../core/client_classes";
 import { textOf } from "../../core/l10n/get_string";
 import { RawString } from "../../core/l10n/raw_string";
 import { giveRoot } from "../../core/navigation/root_of";
@@ -21,34 +17,7 @@ import { listPoints } from "./list_points";
 import { makePointRow } from "./make_point_row";
 
 export class MissionListScene extends Scene {
-  readonly pointIsSelected = new Event<[point: CampaignMapPoint]>("campaign_map.point_selected");
-  readonly arcSelected = new Event<[arcId: string, mapOffset?: number]>(
-    "campaign_map.arc_selected",
-  );
-  readonly __mapWidget = {
-    __findVertex: (uid: string) => game.PointsDatabase.getParticularPoint(this.arcId, uid),
-  };
-  readonly __controller = {
-    __onVertexSelected: (point: CampaignMapPoint) => {
-      game.CampaignProgressService.setCurrentPoint(this.arcId, point.uid);
-      this.pointIsSelected.notify(point);
-    },
-  };
-  private readonly arcId: string;
-
-  constructor(data: CampaignMapData | boolean) {
-    super();
-    if (typeof data === "object") {
-      this.arcId = data.arcId;
-      return;
-    }
-    // As the dashboard it has nobody yet who listens to it.
-    const progress = game.CampaignProgressService;
-    this.arcId = progress.getCurrentPoint()?.arcUid ?? progress.getOpenedArcsUids()[0] ?? "";
-    const workflow = new CampaignWorkflow();
-    workflow.__state.currentArcId = this.arcId;
-    workflow.attachTo(this);
-  }
+  private readonly arcId = game.CampaignProgressService.getCurrentPoint()?.arcUid ?? "arc00";
 
   /** The story before a fight plays here, in front of the fight's place. */
   override getRequiredBundles(): string[] {
@@ -72,12 +41,11 @@ export class MissionListScene extends Scene {
     page.requireChild("arc_name", Label).setText(new RawString(textOf(`name_${this.arcId}`)));
     const { pveEnergy, pveEnergyMaxValue } = game.Profile.getResources();
     page.requireChild("energy", Label).setText(`${pveEnergy} / ${pveEnergyMaxValue}`);
-    this.linkArcs(page);
 
     const rows = page.requireChild("rows", Widget);
     for (const listed of listPoints(this.arcId)) {
       const row = makePointRow(listed);
-      row.onClicked.connect(() => this.__controller.__onVertexSelected(listed.point));
+      row.onClicked.connect(() => new CampaignWorkflow().run(this.arcId));
       rows.addChild(row);
     }
     const list = page.requireChild("list", ScrollWidget);
@@ -92,18 +60,5 @@ export class MissionListScene extends Scene {
     return page;
   }
 
-  private linkArcs(page: Widget): void {
-    const open = new Set(game.CampaignProgressService.getOpenedArcsUids());
-    const arcs = game.ArcDatabase.getArcs().filter(({ id }) => open.has(id));
-    const index = arcs.findIndex(({ id }) => id === this.arcId);
-    for (const [name, neighbour] of [
-      ["btn_previous_arc", arcs[index - 1]],
-      ["btn_next_arc", arcs[index + 1]],
-    ] as const) {
-      if (!neighbour) continue;
-      const button = page.requireChild(name, Button);
-      button.setHidden(false);
-      button.onClicked.connect(() => this.arcSelected.notify(neighbour.id));
-    }
-  }
+
 }

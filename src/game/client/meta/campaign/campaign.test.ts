@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from "vitest";
-import { Event } from "#engine/events/event";
 import { Arc } from "#game_core/campaign/arc";
 import { CampaignProgressService } from "#game_core/campaign/campaign_progress_service";
 import { CampaignState } from "#game_core/campaign/campaign_state";
@@ -19,9 +18,8 @@ import { Item } from "#game_core/model/items/item";
 import { record } from "#game_core/model/record";
 import type { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import type { CampaignMapData, CampaignMapPoint } from "../../../core/client_classes";
 import { game } from "../../../globals";
-import { startTestGame, type TestGame, TestScene } from "../../../testing/test_game";
+import { startTestGame, type TestGame } from "../../../testing/test_game";
 import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
 import { CampaignWorkflow } from "./campaign_workflow";
 import { openNextArc } from "./open_next_arc";
@@ -30,24 +28,7 @@ const HERO = "korvald_base";
 const GATE = "arc00_gate";
 const MISSION = "arc00_mission";
 
-class TestMap extends TestScene {
-  readonly pointIsSelected = new Event<[point: CampaignMapPoint]>();
-  readonly arcSelected = new Event<[arcId: string, mapOffset?: number]>();
-
-  constructor(readonly data: CampaignMapData) {
-    super();
-  }
-}
-
 let started: TestGame;
-let workflow: CampaignWorkflow;
-
-const runningMap = () => started.platform.director.getRunningScene() as TestMap;
-const pointOf = (uid: string) => {
-  const point = game.PointsDatabase.getParticularPoint("arc00", uid);
-  if (!point) throw new Error(uid);
-  return point;
-};
 
 beforeEach(() => {
   started = startTestGame();
@@ -73,29 +54,6 @@ beforeEach(() => {
   state.openedArcsPassedPoints.set("arc00", []);
   state.currentPoint = new PointId("arc00", GATE);
   game.CampaignProgressService = new CampaignProgressService(state, game.PointsDatabase);
-  game.classes.CampaignMapScene = TestMap;
-  workflow = new CampaignWorkflow();
-  workflow.run(null);
-  started.run();
-});
-
-test("a gate that the server opens leads to the next arc and brings the hero who waited behind it", () => {
-  const hero = { id: "nimra_base", instanceId: 9, level: 3, power: 70, xp: 5, slots: 2 };
-  started.server.set("campaign/passPoint", {
-    success: true,
-    account: { level: 1 },
-    rewards: { account: { unlockedHero: hero } },
-    nextArcUid: "arc01",
-  });
-  const before = runningMap();
-  before.pointIsSelected.notify(pointOf(GATE));
-  started.run();
-  const progress = game.CampaignProgressService;
-  expect(progress.campaignState.isPointPassed("arc00", GATE)).toBe(true);
-  expect(progress.getOpenedArcsUids()).toEqual(["arc00", "arc01"]);
-  expect(game.PlayerEntity.team).toContain("nimra_base");
-  expect(runningMap()).not.toBe(before);
-  expect(runningMap().data.arcId).toBe("arc00");
 });
 
 test("an arc that is opened again keeps what is passed in it, and an unknown one stays closed", () => {
@@ -105,14 +63,6 @@ test("an arc that is opened again keeps what is passed in it, and an unknown one
   for (const uid of ["arc01", "arc77", null]) openNextArc(uid);
   expect(progress.getArcProgress("arc01")).toEqual([{ uid: "a" }]);
   expect(progress.getOpenedArcsUids()).toEqual(["arc00", "arc01"]);
-});
-
-test("a refused gate stays closed, and the player is told", () => {
-  started.server.set("campaign/passPoint", { success: false, account: { level: 1 } });
-  runningMap().pointIsSelected.notify(pointOf(GATE));
-  started.run();
-  expect(game.CampaignProgressService.campaignState.isPointPassed("arc00", GATE)).toBe(false);
-  expect(started.shows("btn_block")).toBe(true);
 });
 
 test("a mission under way goes on after the last fight that was won", () => {

@@ -1,131 +1,155 @@
-// Leads through the story: what the player picks among an arc's points is fought, heard or opened, and
-// afterwards he is back among them.
+// Leads through the story: from the carousel to an arc's map, from a point to its mission, its story or through its
+// gate, and back to the map.
 import { DialogTriggerType, PointType } from "#game_core/model/enums";
-import { PlayerHero } from "#game_core/model/player/player_hero";
-import type { PassPointAnswer, UnlockedHeroAnswer } from "#game_core/proto/api";
-import type { CampaignMap, CampaignMapPoint } from "../../../core/client_classes";
+import type { UnlockedHeroAnswer } from "#game_core/proto/api";
 import { Navigator } from "../../../core/navigation/navigator";
-import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
-import { tellAccountLevel } from "../../events/tell_account_level";
+import type { CampaignMapScene } from "../../../scenes/campaign/map/campaign_map_scene";
+import type { CampaignMapVertex } from "../../../scenes/campaign/map/campaign_map_vertex";
 import { runStory } from "../../fight/run_story";
-import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
-import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
 import { CampaignMissionWorkflow } from "./campaign_mission_workflow";
-import { openNextArc } from "./open_next_arc";
+import { takeUnlockedHero } from "./hero_unlock";
+import { PointPass } from "./point_pass";
+
+interface CampaignWorkflowState {
+  /** The arc whose map the workflow serves. */
+  currentArcId: string | undefined;
+  /** The point that was chosen last. */
+  currentVertex: CampaignMapVertex | undefined;
+}
 
 export class CampaignWorkflow {
-  readonly __state: { currentArcId: string | null } = { currentArcId: null };
-  __scene: CampaignMap | undefined;
+  /** The one made last; tutorials return to the map through it. */
+  static __instance: CampaignWorkflow | undefined;
+  readonly __state: CampaignWorkflowState = { currentArcId: undefined, currentVertex: undefined };
+  __scene: CampaignMapScene | undefined;
 
-  /** Goes on with a mission under way, else opens the arc, by default the one where the player was last. */
+  constructor() {
+    CampaignWorkflow.__instance = this;
+  }
+
+  /** Goes on with a mission of which a fight is won, else opens the carousel, by default where the player was last. */
   run(arcId: string | null): void {
     const progress = game.CampaignProgressService;
-    const state = progress.getCurrentMissionState();
-    const current = progress.getCurrentPoint();
-    if (state && state.finishedFightsUids.length > 0 && current) {
-      this.__state.currentArcId = current.arcUid;
-      this.startMission(state.missionUid);
-    } else {
-      const arc = arcId ?? current?.arcUid ?? progress.getOpenedArcsUids()[0];
-      if (arc) this.__handleArcIsSelected(arc);
-    }
+    const currentArcId = progress.getCurrentPoint()?.arcUid;
+    const finishedFights = progress.getCurrentMissionState()?.finishedFightsUids ?? [];
+    if (finishedFights.length > 0 && currentArcId) this.continueArc(currentArcId);
+    else this.begin(arcId ?? currentArcId);
   }
 
+  /** To the map that the player left, at the place where he left it. */
   runAndGoToMap(): void {
-    const { arcUid, mapOffset } = game.CampaignProgressService.getCurrentMapState();
-    const arc = arcUid ?? game.CampaignProgressService.getCurrentPoint()?.arcUid;
-    if (arc) this.__handleArcIsSelected(arc, mapOffset ?? 0);
+    const progress = game.CampaignProgressService;
+    const { arcUid, mapOffset } = progress.getCurrentMapState();
+    const arcId = arcUid ?? progress.getCurrentPoint()?.arcUid;
+    if (arcId) this.__handleArcIsSelected(arcId, mapOffset ?? 0);
+    else this.begin();
   }
 
-  attachTo(map: CampaignMap): void {
+  /** Resumes the mission under way if it belongs to that arc and has a fight left, else opens the carousel. */
+  continueArc(arcId: string): void {
+    const progress = game.CampaignProgressService;
+    const state = progress.getCurrentMissionState();
+    const mission = state && game.MissionsDatabase.getMission(state.missionUid);
+    const hasFightLeft = mission && state.finishedFightsUids.length < mission.fights.length;
+    if (!hasFightLeft || progress.getCurrentPoint()?.arcUid !== arcId) {
+      this.begin(arcId);
+      return;
+    }
+    this.__state.currentArcId = arcId;
+    this.startMission(state.missionUid, true);
+  }
+
+  /** Opens the carousel with that arc in the centre. */
+  begin(arcId?: string): void {
+    Navigator.navigateToArcsList(
+      (carousel) => carousel.arcSelected.connect(this, this.__handleArcIsSelected),
+      arcId,
+    );
+  }
+
+  attachTo(map: CampaignMapScene): void {
     this.__scene = map;
-    map.pointIsSelected.connect(this, this.__handlePointIsSelected);
+    this.__state.currentArcId = map.__arcId;
+    map.pointIsSelected.connect((vertex) => {
+      // The map stays on show when the one that was to follow it cannot be loaded.
+      this.__scene = map;
+      this.__state.currentArcId = map.__arcId;
+      this.__handlePointIsSelected(vertex);
+    });
     map.arcSelected.connect(this, this.__handleArcIsSelected);
   }
 
   __handleArcIsSelected(arcId: string, mapOffset = 0): void {
-    this.__state.currentArcId = arcId;
-    const place = mapOffset || (game.CampaignProgressService.currentPointInArc(arcId) ?? "");
-    this.openMap(arcId, place);
+    this.openMap(arcId, mapOffset || (game.CampaignProgressService.currentPointInArc(arcId) ?? ""));
   }
 
-  __handlePointIsSelected(point: CampaignMapPoint): void {
-    if (point.type === PointType.Mission && point.missionUid) {
-      this.startMission(point.missionUid);
-      return;
-    }
+  __handlePointIsSelected(vertex: CampaignMapVertex): void {
+    this.__state.currentVertex = vertex;
+    if (vertex.type === PointType.Mission) this.startMission(vertex.missionUid, false);
+    else if (vertex.type === PointType.Dialogue) this.__startDialogue(vertex);
+    else this.makePass(vertex)?.passGate();
+  }
+
+  /** A story that was heard before is only told again. */
+  __startDialogue(vertex: CampaignMapVertex): void {
     const map = this.__scene;
-    const isPassed = game.CampaignProgressService.campaignState.isPointPassed(
-      this.arcId,
-      point.uid,
-    );
-    const pass = () => (isPassed ? this.returnToMap() : this.passPoint(point));
-    const story = point.dialogues?.findLast(
+    const pass = vertex.visited ? undefined : this.makePass(vertex);
+    pass?.beginStory();
+    const story = vertex.dialogues.findLast(
       ({ type }) => type === DialogTriggerType.POINT_ON_CLICK,
     );
-    if (story && map) runStory(map, story.dialogueId, pass);
-    else pass();
+    if (!map || !story) {
+      pass?.endStory();
+      return;
+    }
+    map.__pane.setEnabled(false);
+    runStory(map, story.dialogueId, () => {
+      map.__pane.setEnabled(true);
+      pass?.endStory();
+    });
   }
 
-  private get arcId(): string {
-    return this.__state.currentArcId ?? "";
+  /** `openAnimation`: the victory passed the point or earned more stars than before. */
+  __handleMissionResultViewed(
+    unlockedHero?: UnlockedHeroAnswer,
+    openAnimation = false,
+    mission?: CampaignMissionWorkflow,
+  ): void {
+    if (unlockedHero && takeUnlockedHero(unlockedHero)) this.introduce(unlockedHero, openAnimation);
+    else this.returnToMap(openAnimation);
+    mission?.cleanup();
   }
 
-  private startMission(missionUid: string): void {
-    const { arcId } = this;
-    const mission = new CampaignMissionWorkflow({ arcId, vertexUid: missionUid, missionUid });
-    mission.missionResultViewed.connect((hero, pointsOpened) => {
-      if (hero) this.welcome(hero);
-      this.returnToMap(pointsOpened);
-      mission.cleanup();
-    });
-    mission.missionAborted.connect(() => {
-      this.returnToMap();
-      mission.cleanup();
-    });
+  __handleMissionAborted(mission: CampaignMissionWorkflow): void {
+    this.returnToMap(false);
+    mission.cleanup();
+  }
+
+  private startMission(missionUid: string, _isContinued: boolean): void {
+    const arcId = this.__state.currentArcId ?? "";
     const state = game.CampaignProgressService.getCurrentMissionState();
+    const mission = new CampaignMissionWorkflow({ arcId, vertexUid: missionUid, missionUid });
+    mission.missionResultViewed.connect(this, this.__handleMissionResultViewed);
+    mission.missionAborted.connect(this, this.__handleMissionAborted);
     mission.run(state?.missionUid === missionUid ? state : undefined);
   }
 
-  private passPoint({ uid: pointUid }: CampaignMapPoint): void {
-    const host = this.__scene?.getRootWidget();
-    if (!host) return;
-    ServerRequestWithModal(
-      "passCampaignPoint",
-      Server.passCampaignPoint,
-      { arcUid: this.arcId, pointUid },
-      this,
-      (answer) => {
-        // Also a refusal names it.
-        tellAccountLevel(answer.account.level);
-        if (answer.success) this.takePassed(pointUid, answer);
-        else ShowSuccessFalseModal(host);
-      },
-      undefined,
-      host,
+  private makePass(vertex: CampaignMapVertex): PointPass | undefined {
+    return (
+      this.__scene && new PointPass(this.__scene, vertex, (hero) => this.introduce(hero, false))
     );
   }
 
-  private takePassed(pointUid: string, { rewards, nextArcUid }: PassPointAnswer): void {
-    game.CampaignProgressService.markPointPassed(this.arcId, pointUid);
-    openNextArc(nextArcUid);
-    const hero = rewards?.account?.unlockedHero;
-    if (hero) this.welcome(hero);
-    this.returnToMap();
+  private introduce({ id }: UnlockedHeroAnswer, openAnimation: boolean): void {
+    const hero = game.PlayerEntity.getPlayerHeroById(id);
+    if (hero) Navigator.showUnlockedHeroNotification(hero, () => this.returnToMap(openAnimation));
   }
 
-  private welcome({ id, level, power, xp, slots, instanceId }: UnlockedHeroAnswer): void {
-    if (game.PlayerEntity.getPlayerHeroById(id)) return;
-    const hero = new PlayerHero(id, level);
-    Object.assign(hero, { power, exp: xp, availableSlotsNumber: slots, instanceId });
-    game.Profile.getHeroes().add(hero);
-  }
-
-  private returnToMap(pointsOpened = false): void {
+  private returnToMap(openAnimation: boolean): void {
     const point = game.CampaignProgressService.getCurrentPoint();
-    this.__state.currentArcId = point?.arcUid ?? this.__state.currentArcId;
-    this.openMap(this.arcId, point?.pointUid ?? "", pointsOpened);
+    if (point) this.openMap(point.arcUid, point.pointUid, openAnimation);
+    else this.begin();
   }
 
   private openMap(arcId: string, place: string | number, openAnimation = false): void {

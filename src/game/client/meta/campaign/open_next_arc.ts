@@ -1,8 +1,9 @@
 import { game } from "../../../globals";
 
-/** The arc that an answer names, if it names one: opening an open one would forget what is passed in it. */
-export function openNextArc(arcUid: string | null | undefined): void {
+/** Opens the arc that an answer names and tells whether it did: opening an open one would forget what is passed in it. */
+export function openNextArc(arcUid: string | null | undefined): boolean {
   const progress = game.CampaignProgressService;
-  if (!arcUid || !game.ArcDatabase.getArc(arcUid) || progress.getArcProgress(arcUid)) return;
+  if (!arcUid || !game.ArcDatabase.getArc(arcUid) || progress.getArcProgress(arcUid)) return false;
   progress.openArc(arcUid);
+  return true;
 }

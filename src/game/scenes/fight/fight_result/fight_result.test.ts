@@ -34,6 +34,7 @@ beforeEach(() => {
   } as typeof game.TrainingService;
   game.services.tutorialService = {
     getRunningTutorialId: () => null,
+    newSceneAppeared: () => {},
     isTutorialNeeded: () => isTutorialNeeded,
     startTutorial: (id) => tutorials.push(id),
     nextStep: () => {},

@@ -1,0 +1,299 @@
+// The screen of one arc. Its lower interface holds the map, the player's panel and his team, the upper one the bar
+// and the notices; rocks pass between the two. It never calls the server: the campaign's workflow listens to it.
+import { AudioPlayer } from "#engine/audio/audio_player";
+import { Event } from "#engine/events/event";
+import { engine } from "#engine/globals";
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Context } from "#engine/ui/context";
+import { isHit, offerToChildren } from "#engine/ui/default_touches_interception_strategy";
+import { Image } from "#engine/ui/image";
+import { SizePolicy } from "#engine/ui/size_policy";
+import { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
+import type { Arc } from "#game_core/campaign/arc";
+import { Sound } from "#game_core/model/enums";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
+import { PlayerPanelController } from "../../../client/ui/menu/player_panel_controller";
+import { Utils } from "../../../client/ui/utils";
+import { TransitionLog } from "../../../core/log/transition_log";
+import { Scene } from "../../../core/navigation/scene";
+import { game } from "../../../globals";
+import { NavigationPanel } from "../../menu/navigation_panel/navigation_panel";
+import { NotificationArea } from "../../menu/notification_area/notification_area";
+import { ArcStoryWidget } from "./arc_story_widget";
+import { CampaignMapController } from "./campaign_map_controller";
+import { type CampaignMapVertex, makeVertices } from "./campaign_map_vertex";
+import { CampaignMapWidget } from "./campaign_map_widget";
+import { mapBundles } from "./map_bundles";
+import { MapScrollWidget } from "./map_scroll_widget";
+import { NextArcWidget } from "./next_arc_widget";
+import { buildBackground } from "./parallax_layer";
+import { makeTeamBlock, showTeam } from "./team_block";
+
+export interface CampaignMapData {
+  arcId: string;
+  /** The selected point has just been passed: what it opens lights up before the player's eyes. */
+  openAnimation: boolean;
+  /** The map glides from its left end to the selected point. */
+  scrollAnimation: boolean;
+  /** Point to select; "" for none. */
+  vertexId?: string;
+  /** Horizontal place to restore, in place of a point; 0 for none. */
+  mapOffset?: number;
+}
+
+const TUTORIAL_SELECTION = "ui:shared/tutorial_selection.json";
+const CAMPAIGN_TUTORIAL = "campaign";
+const UNLOCK_DELAY_MS = 333;
+
+export class CampaignMapScene extends Scene {
+  /** The point is the campaign's current one by then. */
+  readonly pointIsSelected = new Event<[vertex: CampaignMapVertex]>("campaign_map.point_selected");
+  readonly arcSelected = new Event<[arcId: string]>("campaign_map.arc_selected");
+  /** Notified from outside when a pass has opened the next arc. */
+  readonly arcFinished = new Event("campaign_map.arc_finished");
+  readonly leaveScene = new Event("campaign_map.leave");
+  readonly __arcId: string;
+  readonly __arc: Arc;
+  readonly __selectedPointUid: string | undefined;
+  /** Root of the lower interface. */
+  readonly __widget1 = new Image();
+  readonly __pane = new Widget();
+  readonly scrollWidget = new MapScrollWidget();
+  readonly __mapWidget = new CampaignMapWidget();
+  readonly __controller: CampaignMapController;
+  readonly __teamBlock = makeTeamBlock();
+  playerPanelController: PlayerPanelController | undefined;
+  protected override readonly loaderInset = { x: 64, y: 84 };
+  private __navigationPanel: NavigationPanel | undefined;
+  private __notificationArea: NotificationArea | undefined;
+  private readonly lowerContext = new Context();
+  private readonly upperContext = new Context({ keepsTouches: true });
+  private isPaused = false;
+
+  /** Throws for an arc that cannot be shown, while the navigator can still stay on the screen before. */
+  constructor(private readonly data: CampaignMapData) {
+    super();
+    const arc = game.ArcDatabase.getArc(data.arcId);
+    if (!arc || makeVertices(arc.id).length === 0) throw new Error(`"${data.arcId}" has no map`);
+    this.__arc = arc;
+    this.__arcId = arc.id;
+    this.__selectedPointUid = data.vertexId || undefined;
+    this.__controller = new CampaignMapController(
+      this.__mapWidget,
+      buildBackground,
+      arc.id,
+      this.__selectedPointUid,
+      this,
+    );
+  }
+
+  get mapController(): CampaignMapController {
+    return this.__controller;
+  }
+
+  override getRequiredBundles(): string[] {
+    return mapBundles(this.__arcId);
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    if (this.__initialized) this.comeBack();
+    else this.build();
+    this.__initialized = true;
+    this.__navigationPanel?.onEnter();
+    this.onInit.notify();
+    this.onResume();
+    this.scheduleUpdate();
+    game.LogService.addEntry(TransitionLog.CampaignMap, this.__arcId);
+    this.offerTutorial();
+    engine.musicPlayer.play(Sound.MusicMenu, true);
+  }
+
+  override onExit(): void {
+    this.unscheduleUpdate();
+    this.__navigationPanel?.onExit();
+    this.__notificationArea?.stopUpdating();
+    this.leaveScene.notify();
+    super.onExit();
+  }
+
+  override onPause(): void {
+    this.isPaused = true;
+  }
+
+  override onResume(): void {
+    this.isPaused = false;
+    this.__refreshTeamBlock(game.Profile.getTeam());
+    this.__mapWidget.refreshMap(game.Profile.getTeamPower());
+    game.services.rateUs.trigger();
+  }
+
+  override update(dt: number): void {
+    if (!this.isPaused) this.scrollWidget.advance(dt);
+  }
+
+  override cleanup(): void {
+    this.__controller.cleanup();
+    super.cleanup();
+  }
+
+  /** While a mission's preview lies over the map. */
+  disableUI(): void {
+    this.setUiEnabled(false);
+  }
+
+  enableUI(): void {
+    this.setUiEnabled(true);
+  }
+
+  findPointByUid(uid: string): CampaignMapVertex | undefined {
+    return this.__mapWidget.__findVertex(uid);
+  }
+
+  /** The pulse by which a tutorial points at it. */
+  setPointAnimation(uid: string): void {
+    const widget = this.findPointByUid(uid)?.bitmap;
+    if (!widget) return;
+    Utils.setTutorialScaleAnimation(widget);
+    this.__widget1.addComponent(widget);
+  }
+
+  stopPointAnimation(uid: string): void {
+    const widget = this.findPointByUid(uid)?.bitmap;
+    if (widget) this.__widget1.removeComponent(widget);
+  }
+
+  __refreshTeamBlock(team: readonly PlayerHero[]): void {
+    showTeam(this.__teamBlock, team);
+  }
+
+  private setUiEnabled(isEnabled: boolean): void {
+    this.__pane.setEnabled(isEnabled);
+    this.__pane.findChildByName("player_panel", true)?.setVisible(isEnabled);
+    this.__widget1.findChildByName("special_offer_widget")?.setVisible(isEnabled);
+    this.__teamBlock.setVisible(isEnabled);
+  }
+
+  private offerTutorial(): void {
+    if (!game.services.has("tutorialService")) return;
+    const { tutorialService } = game.services;
+    tutorialService.newSceneAppeared(this);
+    if (!tutorialService.isTutorialNeeded(CAMPAIGN_TUTORIAL, { arcUid: this.__arcId })) return;
+    tutorialService.startTutorial(CAMPAIGN_TUTORIAL, { scene: this });
+  }
+
+  /** Drawn at once, so that no frame shows what was true before the other screen came. */
+  private comeBack(): void {
+    this.playerPanelController?.updateName();
+    this.__notificationArea?.startUpdating();
+    this.lowerContext.update(0);
+    this.upperContext.update(0);
+  }
+
+  // ── Building ──
+
+  private build(): void {
+    const { __pane: pane, __mapWidget: map, __controller: controller } = this;
+    this.addChild(this.lowerContext, 0);
+    this.addChild(this.upperContext, 2);
+    controller.pointIsSelected.connect((vertex) => this.pointIsSelected.notify(vertex));
+    controller.setArc(this.__arc, this.data.openAnimation);
+    this.fillScrollWidget();
+    this.scrollToStart();
+
+    pane.setName("pane");
+    this.__widget1.addChild(pane);
+    pane.addChild(this.scrollWidget);
+    this.playerPanelController = new PlayerPanelController(pane);
+    coverMap(pane.requireChild("player_panel", Widget));
+    pane.addChild(loadLayout(TUTORIAL_SELECTION));
+    pane.addChild(coverMap(this.__teamBlock));
+
+    const root = this.buildUpperInterface();
+    this.setRootWidget(root);
+    this.lowerContext.show(this.__widget1);
+    this.upperContext.show(root);
+    if (this.data.openAnimation && map.__selectedVertex) map.updatePointState(map.__selectedVertex);
+  }
+
+  private fillScrollWidget(): void {
+    const { scrollWidget, __mapWidget: map } = this;
+    map.setSize(map.__minimumSize());
+    const holder = new Widget(scrollWidget);
+    holder.setSizePolicy(SizePolicy.Fixed);
+    holder.setSize(map.getWidth(), Math.max(map.getHeight(), units.map("1vh")));
+    map.setOrigin(0, (holder.getHeight() - map.getHeight()) / 2);
+    const story = new ArcStoryWidget();
+    story.setArc(this.__arc);
+    holder.addChild(story.getRootWidget());
+    holder.addChild(map);
+    this.addNextArc(holder);
+
+    scrollWidget.setRange(
+      holder.getWidth() - scrollWidget.getWidth(),
+      holder.getHeight() - scrollWidget.getHeight(),
+    );
+    scrollWidget.moved.connect((px) => this.__controller.__handleMapScroll(px / map.getWidth()));
+    map.setParentScrollWidget(scrollWidget);
+  }
+
+  private addNextArc(holder: Widget): void {
+    const arcs = game.ArcDatabase.getArcs();
+    const arc = arcs[arcs.indexOf(this.__arc) + 1];
+    if (!arc) return;
+    const next = new NextArcWidget(this.lowerContext);
+    next.setArc(arc);
+    next.setLocked(!game.CampaignProgressService.getArcProgress(arc.id));
+    next.clicked.connect((arcId) => this.arcSelected.notify(arcId));
+    const x = 1 - units.map("0.35vw") / holder.getWidth();
+    next.getRootWidget().setAnchor({ parent: { x, y: 0.5 }, self: { x: 0.5, y: 0.5 } });
+    holder.addChild(next.getRootWidget());
+    this.arcFinished.connect(() =>
+      this.scrollWidget.__scrollToEnd(() => {
+        new AudioPlayer(Sound.Campaign_ActUnlock).play();
+        this.lifetime.after(UNLOCK_DELAY_MS, () => next.setLocked(false));
+      }),
+    );
+  }
+
+  private scrollToStart(): void {
+    const { scrollWidget, __mapWidget: map } = this;
+    const { mapOffset, scrollAnimation } = this.data;
+    const halfView = scrollWidget.getWidth() / 2;
+    const y = (scrollWidget.getHeight() - map.getHeight()) / 2;
+    scrollWidget.setOffset(halfView - map.getWidth() / 2, y);
+    const centred = map.scrollX;
+
+    const toSelected = halfView - (map.__selectedVertex?.position.x ?? 0);
+    const beginsLeft = !this.__selectedPointUid || scrollAnimation;
+    scrollWidget.setOffset(mapOffset || (beginsLeft ? 0 : toSelected), y);
+    if (scrollAnimation && !mapOffset) map.glideBy(toSelected);
+    this.__controller.setParallaxSetStartOffset((map.scrollX - centred) / map.getWidth());
+  }
+
+  private buildUpperInterface(): Widget {
+    const root = new Widget();
+    const arrow = loadLayout("ui:campaign/map/gate_arrow.json");
+    root.addChild(arrow);
+    this.__controller.__gateNotification = arrow;
+    this.__controller.updateNotification();
+    this.__navigationPanel = new NavigationPanel(this.__arcId, this.scrollWidget);
+    root.addChild(coverMap(this.__navigationPanel.getRootWidget()));
+    this.__notificationArea = new NotificationArea();
+    root.addChild(coverMap(this.__notificationArea.getRootWidget()));
+    const darkening = loadLayout(TUTORIAL_SELECTION);
+    darkening.setName("darkening");
+    darkening.requireChild("hl", Widget).setHidden(true);
+    root.addChild(darkening);
+    return root;
+  }
+}
+
+/** A touch on any part of the panel stays there, also where it has no button: the point beneath is not meant. */
+function coverMap(panel: Widget): Widget {
+  panel.__handleTouchBegan = (touch) =>
+    offerToChildren(panel, (part) => part.onTouchBegan(touch)) ||
+    panel.getChildren().some((part) => !part.isHidden() && isHit(part, touch));
+  return panel;
+}
