@@ -59,6 +59,4 @@ export class MissionListScene extends Scene {
     };
     return page;
   }
-
-
 }
