@@ -11,8 +11,8 @@ import { PlayerPanelController } from "./client/ui/menu/player_panel_controller"
 import type { ClientClasses } from "./core/client_classes";
 import { HeroesLevelUpModal } from "./modals/heroes/heroes_level_up_modal";
 import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
-import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
 import { ArcSelectionScene } from "./scenes/campaign/arc_selection/arc_selection_scene";
+import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
 import { CampaignMapScene } from "./scenes/campaign/map/campaign_map_scene";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";

@@ -1,7 +1,3 @@
-// The screens, dialogs, workflows and services that the runtime makes without importing them: they all
-// import the runtime. class_list.ts enters them; what a caller needs to see of a class is said here.
-// Whoever writes the class puts its own type in place of the stand-in: `FightScene: typeof FightScene`.
-import type { Event } from "#engine/events/event";
 import type { ClanDetails } from "#game_core/clans/clan_details";
 import type { Item } from "#game_core/model/items/item";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
@@ -18,8 +14,8 @@ import type { PlayerPanelController } from "../client/ui/menu/player_panel_contr
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
 import type { OpenedContainerModal } from "../modals/rewards/opened_container_modal";
-import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
 import type { ArcSelectionScene } from "../scenes/campaign/arc_selection/arc_selection_scene";
+import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
 import type { CampaignMapScene } from "../scenes/campaign/map/campaign_map_scene";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
