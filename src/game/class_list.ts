@@ -17,6 +17,7 @@ import { CampaignMapScene } from "./scenes/campaign/map/campaign_map_scene";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
+import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
 import { MissionListScene } from "./scenes/mission_list/mission_list_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 
@@ -26,15 +27,15 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   CampaignWorkflow,
   createAndRunDialog,
   DailyMissionsService,
-  DashboardScene: MissionListScene,
+  DashboardScene,
   FightResultScene,
   FightScene,
   HeroesLevelUpModal,
   HeroUnlockScene,
   LeaderboardService,
   MissionProgressFightScene,
-  PlayerPanelController,
   OpenedContainerModal,
+  PlayerPanelController,
   PurchasesServiceFactory,
   SpendMoneyCommand,
   TeamReplaceScene,

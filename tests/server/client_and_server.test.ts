@@ -42,7 +42,7 @@ test("the client comes back to the player it was, and wins a fight", async () =>
   const { stage, platform, run } = startTestGame();
   platform.http = () => new RequestToServer();
   platform.storage.setItem("client_id", player.clientId);
-  game.classes.DashboardScene = TestScene;
+  Object.assign(game.classes, { DashboardScene: TestScene });
   stage.mount("balance", await served(BALANCE_FILES));
   stage.mount("campaign", await served(CAMPAIGN_FILES));
   /** Answers come in real time, frames when the test makes them. */

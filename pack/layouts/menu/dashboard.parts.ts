@@ -1,8 +1,12 @@
 import type { LayoutParts } from "../kit/layout_parts";
 
-const MISSIONS = ["mission_0", "mission_1", "mission_2", "mission_3"];
+const MISSIONS = ["mission_0", "mission_1", "mission_2"];
 
 export const parts: Readonly<Record<string, LayoutParts>> = {
+  "menu/dashboard/scenery": {
+    root: { is: "Widget" },
+    children: { left_hero: { is: "Widget" }, right_hero: { is: "Widget" } },
+  },
   "menu/dashboard/dashboard_bottom_block": {
     root: { is: "Widget" },
     children: {
@@ -38,6 +42,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       members: { is: "Label", inside: ["info_block"] },
       clan_avatar: { is: "Image", isHidden: true, inside: ["active_block"] },
       info_block: { is: "Widget", isHidden: true, inside: ["active_block"] },
+      loading_icon: { is: "Image", isHidden: true, inside: ["active_block"] },
       notif_bg: { is: "Image", isHidden: true, inside: ["active_block"] },
       lbl_notif: { is: "Label", inside: ["notif_bg"] },
     },
@@ -50,7 +55,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       mission_0: { is: "Widget", childOf: ["missions_list"] },
       mission_1: { is: "Widget", childOf: ["missions_list"] },
       mission_2: { is: "Widget", childOf: ["missions_list"] },
-      mission_3: { is: "Widget", childOf: ["missions_list"] },
+      no_missions: { is: "Widget", isHidden: true },
       active_state: {
         is: "Widget",
         isHidden: true,
@@ -61,6 +66,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
         inside: MISSIONS,
       },
       mission_icon: { is: "Image", inside: ["mission_icon_block"] },
+      task_bar: { is: "ProgressBar", inside: MISSIONS },
       task_lbl: { is: "Label", inside: MISSIONS },
       time_and_reward_block: {
         is: "Widget",

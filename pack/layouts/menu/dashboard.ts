@@ -1,57 +1,64 @@
-// The player's own page: four corners around a line, and a bar below them.
-import type { WidgetNode } from "#engine/reflect/layout_file";
+// The player's own page: four corners around a line, a bar below them, and the scenery around all that.
+import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { at, type FixedPlace, item, on, part, pin, whole } from "../kit/placing";
+import {
+  across,
+  at,
+  type FixedPlace,
+  fullScreen,
+  item,
+  on,
+  part,
+  pin,
+  strip,
+  whole,
+} from "../kit/placing";
 import { body, DIM, GAIN, GOLD, heading, line, number, paragraph } from "../kit/texts";
-import { badge, bar, button, column, frame, group, icon, row, signButton } from "../kit/widgets";
+import { badge, bar, button, column, frame, group, icon, ribbon, signButton } from "../kit/widgets";
 
 const PANEL: WidgetNode = frame(whole, "textures_ui:frames/fr_panel");
+/** Of the upper corners: the game's name stands above them. */
+const UPPER_HEIGHT = 172;
 
 /** Icon and amount of what a task brings. */
-const reward = (name: string, place: FixedPlace, size: number): WidgetNode =>
+const reward = (name: string, x: number, y: number): WidgetNode =>
   group(
-    place,
+    at(x, y, 96, 38),
     [
-      icon(at(0, 0, place.size.height, place.size.height), undefined, { name: "reward_icon" }),
-      line(
-        at(place.size.height + 6, 0, place.size.width - place.size.height - 6, place.size.height),
-        number(size),
-        { name: "reward_lbl" },
-      ),
+      icon(at(0, 0, 38, 38), undefined, { name: "reward_icon" }),
+      line(at(42, 0, 54, 38), number(22), { name: "reward_lbl" }),
     ],
     { name },
   );
 
-const ROW = { width: "0.8598vh", height: 66 } as const;
+/** The program widens the tasks and their rows when there is no offer beside them. */
+const TASKS = { width: "0.8598vh", height: 320, row: 80 } as const;
 
-/** The program widens the row when there is no offer beside the tasks. */
 const mission = (index: number): WidgetNode =>
   group(
-    item(ROW.width, ROW.height),
+    item(TASKS.width, TASKS.row),
     [
       group(
-        whole,
+        across(0.94, 620, TASKS.row),
         [
           frame(whole, "textures_ui:frames/fr_row"),
-          group(at(8, 5, 56, 56), [icon(whole, undefined, { name: "mission_icon" })], {
+          group(at(10, 8, 64, 64), [icon(whole, undefined, { name: "mission_icon" })], {
             name: "mission_icon_block",
           }),
-          paragraph(
-            {
-              sizeFromParent: { width: 0.48, height: 0 },
-              anchor: { parent: { x: 0.115, y: 0.48 }, self: { x: 0, y: 0.5 } },
-              hsize_policy: 5,
-              vsize_policy: 1,
-            },
-            body(16),
-            { name: "task_lbl" },
+          group(
+            part(0, 0, 1, 1),
+            [
+              paragraph(strip(0, 0.47, 290, 5, 48), body(17), { name: "task_lbl" }),
+              bar(strip(0, 0.47, 290, 54, 15), "green", { name: "task_bar" }),
+            ],
+            { margins: { left: 86, top: 0, right: 0, bottom: 0 } },
           ),
           group(
-            pin("right", 230, 56, -10),
+            pin("right", 228, 56, -8),
             [
-              icon(at(0, 12, 30, 30), "textures_ui:icons/ico_timer"),
-              line(at(34, 10, 92, 34), body(16, DIM), { name: "timer_lbl" }),
-              reward("reward_block", at(134, 10, 96, 36), 21),
+              icon(at(0, 14, 28, 28), "textures_ui:icons/ico_timer"),
+              line(at(32, 10, 90, 34), body(16, DIM), { name: "timer_lbl" }),
+              reward("reward_block", 130, 9),
             ],
             { name: "time_and_reward_block" },
           ),
@@ -59,14 +66,14 @@ const mission = (index: number): WidgetNode =>
             "positiveButton",
             "btn_collect",
             "daily_mission_collect",
-            pin("right", 142, 54, -8),
+            pin("right", 134, 58, -10),
             {
               hidden: true,
-              children: [reward("btn_reward_block", at(-94, 9, 90, 34), 20)],
+              children: [reward("btn_reward_block", -92, 10)],
             },
           ),
           group(
-            pin("right", 100, 56, -8),
+            pin("right", 100, 56, -10),
             [
               icon(at(0, 12, 30, 30), "textures_ui:icons/ico_tick"),
               line(at(34, 10, 66, 34), heading(17, GAIN), { text: "daily_mission_collected" }),
@@ -94,96 +101,104 @@ function corner(name: string, place: FixedPlace, sign: WidgetNode, text: string)
   };
 }
 
+const clanEmblem = (bitmap: AssetId, keys = {}) => icon(at(22, 34, 104, 104), bitmap, keys);
+const CLAN_TITLE = at(134, 22, 228, 40);
+
+const clanFigure = (name: string, sign: AssetId, y: number): WidgetNode =>
+  group(at(0, y, 228, 38), [
+    frame(whole, "textures_ui:frames/fr_inset"),
+    icon(at(8, 3, 32, 32), sign),
+    line(at(50, 1, 166, 34), number(20), { name }),
+  ]);
+
+/** From the edge of the screen to a little behind the panels. */
+const heroBox = (name: string, side: 0 | 1): WidgetNode =>
+  group(on(side, 0.975, 250, 430, [side, 1]), [], { name });
+
 export const layouts: Layouts = {
-  "menu/dashboard/dashboard_bottom_block": group(on(0.5, 1, "1vw", 104, [0.5, 1]), [
+  "menu/dashboard/scenery": group(fullScreen, [
+    icon(pin("top", 280, 140, 0, -6), "textures_ui:img_logo"),
+    heroBox("left_hero", 0),
+    heroBox("right_hero", 1),
+  ]),
+
+  "menu/dashboard/dashboard_bottom_block": group(on(0.5, 1, "1.16vh", 116, [0.5, 1]), [
     corner(
       "settings_block",
-      pin("left", 210, 62, 18),
+      pin("left", 210, 62),
       icon(at(9, 8, 44, 44), "textures_ui:buttons/btn_settings"),
       "settings_title",
     ),
-    button(
-      "positiveButton",
-      "btn_continue",
-      "dashboard_btn_continue",
-      pin("centre", 320, 76, 0, -4),
-      { fontSize: 28 },
-    ),
+    button("positiveButton", "btn_continue", "dashboard_btn_continue", pin("centre", 360, 84), {
+      fontSize: 32,
+    }),
     corner(
       "fullscreen_block",
-      pin("right", 210, 62, -18),
+      pin("right", 210, 62),
       icon(at(11, 10, 40, 40), "textures_ui:icons/ico_full_scr", { name: "img_fullscreen" }),
       "btn_full_screen",
     ),
   ]),
 
-  "menu/dashboard/profile_widget": group(at(0, 0, 462, 274), [
+  "menu/dashboard/profile_widget": group(at(0, 0, 532, UPPER_HEIGHT), [
     PANEL,
-    frame(at(24, 26, 108, 108), "textures_ui:frames/fr_inset"),
-    icon(at(32, 34, 92, 92), "textures:ui/leaderboard/ico_avatar_empty", { name: "player_avatar" }),
-    line(at(148, 28, 230, 44), heading(26), { name: "player_name" }),
-    signButton("edit", "btn_edit_name", at(386, 24, 52, 52)),
-    bar(at(172, 92, 262, 34), "yellow", { name: "acc_lvl_progress" }),
-    line(at(206, 91, 220, 34), heading(19), { name: "reputation_lbl", align: "centre" }),
-    icon(at(142, 78, 62, 62), "textures_ui:marks/rank_chip"),
-    line(at(146, 84, 54, 48), heading(26), { name: "player_level", align: "centre" }),
-    frame(at(24, 152, 414, 98), "textures_ui:frames/fr_inset"),
-    line(at(44, 160, 374, 36), heading(20, GOLD), { name: "next_lvl_lbl", hidden: true }),
-    line(at(44, 200, 374, 36), body(20), { name: "next_lvl_feature_lbl", hidden: true }),
+    frame(at(24, 24, 124, 124), "textures_ui:frames/fr_inset"),
+    icon(at(32, 32, 108, 108), "textures:ui/leaderboard/ico_avatar_empty", {
+      name: "player_avatar",
+    }),
+    line(at(164, 16, 284, 42), heading(26), { name: "player_name" }),
+    signButton("edit", "btn_edit_name", at(456, 20, 52, 52)),
+    bar(at(190, 66, 256, 30), "yellow", { name: "acc_lvl_progress" }),
+    line(at(216, 64, 222, 32), heading(18), { name: "reputation_lbl", align: "centre" }),
+    icon(at(158, 54, 54, 54), "textures_ui:marks/rank_chip"),
+    line(at(163, 59, 44, 42), heading(23), { name: "player_level", align: "centre" }),
+    line(at(164, 106, 340, 24), heading(16, GOLD), { name: "next_lvl_lbl", hidden: true }),
+    line(at(164, 128, 340, 26), body(17), { name: "next_lvl_feature_lbl", hidden: true }),
   ]),
 
   "menu/dashboard/clan_widget": {
     __class: "engine.ui.Button",
     name: "clan_widget",
-    ...at(0, 0, 422, 274),
+    ...at(0, 0, 386, UPPER_HEIGHT),
     children: [
       PANEL,
-      line(at(24, 16, 374, 40), heading(24), { text: "dashboard_clans", align: "centre" }),
       group(
         whole,
         [
-          icon(pin("centre", 96, 80, 0, -8), "textures_ui:ico_clans_locked"),
-          line(at(30, 186, 362, 40), heading(20, DIM), { name: "unlock_lbl", align: "centre" }),
+          clanEmblem("textures_ui:ico_clans_locked"),
+          line(at(138, 44, 224, 40), heading(26, DIM), { text: "dashboard_clans" }),
+          icon(at(136, 90, 32, 32), "textures_ui:icons/ico_padlock"),
+          line(at(172, 88, 190, 36), body(19), { name: "unlock_lbl" }),
         ],
         { name: "locked_block", hidden: true },
       ),
       group(
         whole,
         [
-          icon(pin("top", 120, 100, 0, 62), "textures_ui:ico_clans"),
-          paragraph(at(36, 170, 350, 80), body(20), {
-            text: "clan_available_text",
-            align: "centre",
-          }),
+          clanEmblem("textures_ui:ico_clans"),
+          line(CLAN_TITLE, heading(26), { text: "dashboard_clans" }),
+          paragraph(at(134, 60, 232, 92), body(16), { text: "clan_available_text" }),
         ],
         { name: "available_block", hidden: true },
       ),
       group(
         whole,
         [
-          icon(at(30, 72, 104, 104), "textures_ui:ico_clan_avatar", {
-            name: "clan_avatar",
-            hidden: true,
-          }),
-          line(at(152, 84, 240, 76), heading(25, GOLD), { name: "clan_name", hidden: true }),
-          row(
-            at(30, 192, 362, 54),
-            12,
+          clanEmblem("textures_ui:ico_clan_avatar", { name: "clan_avatar", hidden: true }),
+          line(CLAN_TITLE, heading(24, GOLD), { name: "clan_name", hidden: true }),
+          group(
+            at(134, 66, 228, 82),
             [
-              group(at(0, 0, 175, 54), [
-                frame(whole, "textures_ui:frames/fr_inset"),
-                icon(at(10, 8, 36, 36), "textures_ui:icons/ico_rating"),
-                line(at(52, 7, 114, 38), number(21), { name: "rating" }),
-              ]),
-              group(at(0, 0, 175, 54), [
-                frame(whole, "textures_ui:frames/fr_inset"),
-                icon(at(10, 8, 36, 36), "textures_ui:icons/ico_members"),
-                line(at(52, 7, 114, 38), number(21), { name: "members" }),
-              ]),
+              clanFigure("rating", "textures_ui:icons/ico_rating", 0),
+              clanFigure("members", "textures_ui:icons/ico_members", 44),
             ],
             { name: "info_block", hidden: true },
           ),
-          badge(at(110, 62, 38, 38), "notif_bg", "lbl_notif"),
+          icon(on(0.5, 0.5, "0.0685vh", "0.0685vh"), "textures_ui:ico_loader", {
+            name: "loading_icon",
+            hidden: true,
+          }),
+          badge(at(90, 24, 38, 38), "notif_bg", "lbl_notif"),
         ],
         { name: "active_block", hidden: true },
       ),
@@ -191,19 +206,25 @@ export const layouts: Layouts = {
   },
 
   "menu/dashboard/daily_missions_widget": group(
-    item(ROW.width, 320),
+    item(TASKS.width, TASKS.height),
     [
-      group(pin("top left", 290, 42, 0, -4), [
-        frame(whole, "textures_ui:frames/fr_name_plate"),
-        line(at(16, 0, 258, 40), heading(21), { text: "daily_missions_title", align: "centre" }),
-      ]),
-      button("neutralButton", "btn_refresh", "daily_mission_refresh", pin("top right", 160, 44), {
+      frame(part(0, 0.055, 1, 0.945), "textures_ui:frames/fr_panel"),
+      ribbon(380, { text: "daily_missions_title" }, 24),
+      button("neutralButton", "btn_refresh", "daily_mission_refresh", pin("top right", 130, 48), {
         hidden: true,
         fontSize: 17,
       }),
-      column(part(0, 42 / 320, 1, 278 / 320), 4, [mission(0), mission(1), mission(2), mission(3)], {
+      column(part(0, 56 / TASKS.height, 1, 0.78), 2, [0, 1, 2].map(mission), {
         name: "missions_list",
       }),
+      group(
+        pin("bottom", 600, 236, 0, -18),
+        [
+          icon(at(0, 0, 220, 236), "textures:ui/dialogs/speakers_icons/fibbet_base"),
+          paragraph(at(240, 20, 360, 190), body(22), { text: "daily_missions_none" }),
+        ],
+        { name: "no_missions", hidden: true },
+      ),
     ],
     { name: "daily_missions_widget" },
   ),

@@ -1,6 +1,6 @@
 // What the player's account has to say: a new rank, energy or money that runs out.
 import type { Layouts } from "../kit/layouts";
-import { at, fullScreen, pin } from "../kit/placing";
+import { at, fullScreen, part, pin } from "../kit/placing";
 import { body, GAIN, heading, line, number, paragraph } from "../kit/texts";
 import {
   bar,
@@ -58,12 +58,11 @@ export const layouts: Layouts = {
   ),
 
   // When only one button is left, the program puts it on the middle of the lower edge: the panel reaches below.
+  // Without news it takes their height off the dialog.
   "shared/lvl_up_acc_modal": group(pin("centre", 560, 400), [
     darkening,
-    group(at(0, 0, 560, 426), [
-      frame(at(0, 22, 560, 404), "textures_ui:frames/fr_panel"),
-      ribbon(400, { text: "account_level_up" }, 28),
-    ]),
+    frame(part(0, 0.06, 1, 1.01), "textures_ui:frames/fr_panel"),
+    ribbon(400, { text: "account_level_up" }, 28),
     icon(pin("top", 330, 190, 0, 58), "textures_ui:marks/rank_medal"),
     line(pin("top", 120, 74, 0, 98), heading(56), { name: "label_lvl", align: "centre" }),
     line(pin("top", 110, 28, 0, 164), heading(18), { text: "account_level", align: "centre" }),

@@ -68,10 +68,11 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "shared/popup_text_field": {
     root: { is: "Widget" },
     children: {
-      header: { is: "Label" },
-      btn_ok: { is: "TextButton" },
+      header: { is: "Label", text: "profile_edit_name" },
+      input: { is: "Widget" },
+      btn_ok: { is: "TextButton", text: "profile_edit_name_save" },
       btn_close: { is: "ImageButton" },
-      error_message: { is: "Label", isHidden: true },
+      error_message: { is: "Label", isHidden: true, text: "profile_edit_name_error" },
     },
   },
 };

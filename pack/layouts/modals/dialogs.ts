@@ -1,7 +1,7 @@
 // Dialogs that any screen may open.
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { across, at, fullScreen, item, on, part, pin, whole } from "../kit/placing";
+import { across, at, item, on, part, pin, whole } from "../kit/placing";
 import { body, DIM, heading, LOSS, line, paragraph } from "../kit/texts";
 import {
   button,
@@ -125,20 +125,24 @@ export const layouts: Layouts = {
     ],
   ),
 
-  // The text box itself lies over this body, at a fixed part of the screen.
-  "shared/popup_text_field": group(fullScreen, [
-    picture(whole, "textures:ui/frames/frame_darkening_50"),
-    group(pin("centre", 520, 300, 0, -6), [
-      frame(whole, "textures_ui:frames/fr_panel"),
-      line(at(40, 26, 400, 44), heading(24), { name: "header", align: "centre" }),
-      line(at(40, 152, 440, 34), body(18, LOSS), {
+  // The field to type in lies over "input".
+  "shared/popup_text_field": dialog(
+    {
+      width: 540,
+      height: 300,
+      title: { name: "header", text: "profile_edit_name" },
+      close: "btn_close",
+    },
+    [
+      frame(at(44, 88, 452, 64), "textures_ui:frames/fr_input"),
+      group(at(58, 96, 424, 48), [], { name: "input" }),
+      line(at(44, 158, 452, 36), body(19, LOSS), {
         name: "error_message",
+        text: "profile_edit_name_error",
         align: "centre",
         hidden: true,
       }),
-      button("positiveButton", "btn_ok", "profile_edit_name_save", pin("bottom", 240, 62, 0, -28)),
-      signButton("close", "btn_close", pin("top right", 56, 56, -6, 6)),
-    ]),
-    frame(on(0.325, 0.475, "0.32vw", 56, [0, 0.16]), "textures_ui:frames/fr_input"),
-  ]),
+      button("positiveButton", "btn_ok", "profile_edit_name_save", pin("bottom", 240, 64, 0, -32)),
+    ],
+  ),
 };

@@ -21,6 +21,7 @@ import type { FightResultScene } from "../scenes/fight/fight_result/fight_result
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
+import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
@@ -50,9 +51,7 @@ interface Screens {
     isPvP: boolean,
   ) => Scene;
   /** `start`: stands at the beginning of the stack instead of on top of a screen. */
-  DashboardScene: new (
-    start: boolean,
-  ) => Scene;
+  DashboardScene: typeof DashboardScene;
   ArcSelectionScene: typeof ArcSelectionScene;
   CampaignMapScene: typeof CampaignMapScene;
   HeroUnlockScene: typeof HeroUnlockScene;

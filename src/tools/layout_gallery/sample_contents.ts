@@ -117,8 +117,8 @@ const PLACES: Readonly<Record<string, Anchor>> = {
   "campaign/arc_selection/arc_selection": anchor(0.01, 0.984, 0, 1),
   "menu/navigation/navigation_panel": anchor(0.5, 0.9917, 0.5, 1),
   // The dashboard's corners stand around the middle, on a field 998 wide.
-  "menu/dashboard/profile_widget": anchor(0.5, 0.3813, 1.0152, 1),
-  "menu/dashboard/clan_widget": anchor(0.5, 0.3813, -0.0924, 1),
+  "menu/dashboard/profile_widget": anchor(0.5, 0.3813, 0.881, 1),
+  "menu/dashboard/clan_widget": anchor(0.5, 0.3813, -0.194, 1),
   "menu/dashboard/daily_missions_widget": anchor(0.5, 0.8424, 0.289, 1),
   "team/heroes_collection/hero_btns_block": anchor(0.0469, 0.7389, 0, 1),
   "team/heroes_collection/apply_exp_sphere_block": MIDDLE,

@@ -38,7 +38,7 @@ function startLogin() {
   platform.log.level = "off";
   stage.mount("balance", BALANCE_FILES);
   stage.mount("campaign", CAMPAIGN_FILES);
-  game.classes.DashboardScene = Dashboard;
+  Object.assign(game.classes, { DashboardScene: Dashboard });
   server.set("auth", { success: true, clientId: 123, sessionId: "s1" });
   server.set("profile/load", profileAnswer());
   const messages: string[] = [];

@@ -145,7 +145,7 @@ test("a screen that cannot be built leaves the running one usable, and says so o
 test("going back ends at the dashboard, not at nothing", () => {
   const { platform, run, scene } = startTestGame();
   class Dashboard extends TestScene {}
-  game.classes.DashboardScene = Dashboard;
+  Object.assign(game.classes, { DashboardScene: Dashboard });
   Navigator.__pushScene(new TestScene());
   run(1);
   Navigator.navigateBack();

@@ -137,6 +137,8 @@ export const ui = {
 
   // Daily missions
   daily_missions_title: "Daily missions",
+  daily_missions_none:
+    "No errands for you yet! Earn your next rank, and I will bring you new ones every day.",
   daily_mission_complete: "Mission complete",
   daily_mission_collect: "Claim",
   daily_mission_collected: "Done",
@@ -183,7 +185,7 @@ export const ui = {
   profile_kick: "Remove",
   profile_invite: "Invite",
   profile_cancel: "Cancel",
-  profile_edit_name: "",
+  profile_edit_name: "New name",
   profile_edit_name_save: "Update",
   profile_edit_name_error: "Name can't be empty",
   online: "Online",

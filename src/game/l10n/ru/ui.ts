@@ -137,6 +137,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
 
   // Daily missions
   daily_missions_title: "Миссии дня",
+  daily_missions_none: "Поручений пока нет! Получи новый ранг, и я буду приносить их каждый день.",
   daily_mission_complete: "Миссия выполнена",
   daily_mission_collect: "Забрать",
   daily_mission_collected: "Готово",
