@@ -20,8 +20,8 @@ import type { CampaignMapScene } from "../scenes/campaign/map/campaign_map_scene
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
-import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
+import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
