@@ -10,8 +10,13 @@ const EARLY = [
   /^sounds_ui:ui_buttonClick/,
 ];
 
-/** Music is long, one piece is heard at a time, and nothing is lost when it sets in a moment late. */
-const ON_DEMAND = [/^music:/, /^sounds_ui:.*_theme_/];
+/** Large, wanted one at a time, and nothing is lost when they come a moment late. */
+const ON_DEMAND = [
+  /^music:/,
+  /^sounds_ui:.*_theme_/,
+  // A dialogue fetches its speakers. The knight, who is the measure of all, and his guide are always there.
+  /^textures:ui\/dialogs\/speakers_icons\/(?!korvald_base\.|fibbet_)/,
+];
 
 /** The manifest's lists of such files; an empty one is left out. */
 export function apartFromArchive(bundleId: string, assets: readonly string[]): Apart {

@@ -11,7 +11,7 @@ import { LocalizedString } from "../../core/l10n/localized_string";
 import type { Scene } from "../../core/navigation/scene";
 import { Utils } from "../ui/utils";
 import { DialogWidget } from "./dialog_widget";
-import { makeSpeakerImage } from "./speaker_image";
+import { fetchSpeakerImage, makeSpeakerImage } from "./speaker_image";
 
 /** px of a name plate beside the name itself. */
 const PLATE_PADDING = 60;
@@ -37,6 +37,9 @@ export class DialogController {
     this.scene = scene;
     this.phrases = dialog.getPhrases();
     this.onEnd = onEnd;
+    for (const { speakerImgResId } of this.phrases) {
+      if (speakerImgResId) fetchSpeakerImage(speakerImgResId);
+    }
     const { view, layout, skipButton } = this;
     view.addToScene(scene);
     this.backdropName = backdropId;
@@ -119,10 +122,18 @@ export class DialogController {
   }
 
   private showSpeaker({ speakerImgResId, speakerPosition }: DialogPhrase): void {
+    const { activeIndex } = this;
+    this.layout.findChildByName("speaker_image")?.removeFromParent();
+    if (!speakerImgResId) return;
+    fetchSpeakerImage(speakerImgResId, () => {
+      const stillSpeaks = this.scene && this.activeIndex === activeIndex;
+      const image = stillSpeaks && makeSpeakerImage(speakerImgResId, speakerPosition);
+      if (image) this.addSpeaker(image);
+    });
+  }
+
+  private addSpeaker(image: Image): void {
     const { layout, skipButton } = this;
-    layout.findChildByName("speaker_image")?.removeFromParent();
-    const image = speakerImgResId && makeSpeakerImage(speakerImgResId, speakerPosition);
-    if (!image) return;
     layout.addChild(image);
     // Tall speakers reach the upper corner: the button stays in front of them.
     skipButton.removeFromParent();

@@ -180,3 +180,18 @@ test("only the present speaker is seen and named, also one without a picture", (
   tap();
   expect([speaker() !== undefined, ...plates()]).toEqual([false, false, "Hi!"]);
 });
+
+test.each([
+  { when: "while he speaks", taps: 0, isShown: true },
+  { when: "after his phrase", taps: 2, isShown: false },
+])("a speaker whose picture comes $when is shown: $isShown", ({ taps, isShown }) => {
+  const { platform, run, tap } = startStory(phrase({ speakerImgResId: "dwarf" }), phrase());
+  const url = "res/textures/ui/dialogs/speakers_icons/dwarf.png";
+  platform.textures.removeTextureForKey(url);
+  platform.files.setPicture(url, 200, 300);
+  const { speaker } = run();
+  expect(speaker()).toBeUndefined();
+  for (let i = 0; i < taps; i++) tap();
+  for (let i = 0; i < 5; i++) platform.step();
+  expect(speaker()?.getSize()).toEqual(isShown ? { width: 200, height: 300 } : undefined);
+});

@@ -13,6 +13,14 @@ const GUIDE_HEIGHT = 0.76;
 const MODEL_HERO = "korvald_base";
 const MODEL_HEIGHT = 0.8;
 
+/** Most speakers' pictures are not preloaded. Calls back at once when none is missing, never when it fails to come. */
+export function fetchSpeakerImage(speakerId: string, onThere?: () => void): void {
+  const { textures } = platform;
+  const url = engine.assets.getPictureUrl(Utils.getDialoguesSpeakerImage(speakerId));
+  if (!url || textures.getTextureForKey(url)?.width) onThere?.();
+  else textures.loadImage(url, (texture) => texture && onThere?.());
+}
+
 /** Stands at his edge of the screen and looks inwards. A speaker without a picture is only heard. */
 export function makeSpeakerImage(
   speakerId: string,
