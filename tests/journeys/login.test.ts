@@ -1,7 +1,13 @@
 // From the first visit on, and whatever may happen to the connection.
 import { expect, test } from "vitest";
 import { game } from "#game/globals";
+import { consumableSlots, fightEnd } from "#server/testing/test_player";
+import { ANY_PATH, askForAnything } from "../play/ask_for_anything";
 import { play } from "../play/play";
+import type { Visitor } from "../play/visitor";
+
+const SECOND_MISSION = "arc00_step002_point001";
+const MINUTE_MS = 60_000;
 
 test("a guest lands in his first fight, is known when he comes back, and keeps what he wins", async () => {
   const visitor = await play();
@@ -21,4 +27,97 @@ test("a guest lands in his first fight, is known when he comes back, and keeps w
   expect(game.PlayerEntity.getId()).toBe(playerId);
   expect(game.PlayerEntity.playerHeroes[0]).toMatchObject({ heroId: "korvald_base", exp: 100 });
   expect(game.Profile.getResources()).toMatchObject({ softCurrency: 600 });
+});
+
+test("a login that does not get through is tried again", async () => {
+  const visitor = await play({}, { before: ({ network }) => network.drop("auth") });
+  await visitor.reads("Failed to connect to server");
+  await visitor.tap("btn_retry");
+  await visitor.isOn("DashboardScene");
+  expect(game.CampaignProgressService.getCurrentPoint()?.pointUid).toBe("arc00_step001_point002");
+});
+
+test("the player sees that an answer is late, until it comes", async () => {
+  const visitor = await play({});
+  const release = visitor.network.delay(ANY_PATH);
+  askForAnything();
+  await visitor.wait(5);
+  expect(visitor.texts()).toContain("Connection to server...");
+  release();
+  await visitor.settle();
+  expect(visitor.texts()).not.toContain("Connection to server...");
+});
+
+test.each<[string, (network: Visitor["network"]) => unknown, string, string]>([
+  ["is refused", (network) => network.refuse(ANY_PATH), "Request failed", "Ann"],
+  ["is lost", (network) => network.drop(ANY_PATH), "Cannot reach game server", "Ann"],
+  [
+    "loses its answer",
+    (network) => network.drop(ANY_PATH, "after"),
+    "Cannot reach game server",
+    "Bo",
+  ],
+  ["is never answered", (network) => network.delay(ANY_PATH), "Cannot reach game server", "Bo"],
+])(
+  "when a request %s the player is told, and goes on in the same session",
+  async (_, plan, words, storedName) => {
+    const visitor = await play({ name: "Ann" });
+    const me = await visitor.me();
+    plan(visitor.network);
+    askForAnything("Bo");
+    await visitor.reads(words);
+    expect((await me.state()).name).toBe(storedName);
+    await visitor.tap("btn_close");
+    await visitor.doesNotRead(words);
+
+    askForAnything("Cleo");
+    await visitor.settle();
+    expect((await me.state()).name).toBe("Cleo");
+    expect(visitor.network.sent("auth")).toHaveLength(1);
+  },
+);
+
+test("a session that the server has forgotten is replaced, and the screen with it", async () => {
+  const visitor = await play({});
+  const screen = await visitor.isOn("DashboardScene");
+  const session = game.session.getUid();
+  const letIn = visitor.network.delay("auth");
+  visitor.server.moveClock(11 * MINUTE_MS);
+  askForAnything();
+  await visitor.reads("Your session was interrupted");
+  letIn();
+  await visitor.settle();
+  expect(await visitor.isOn("DashboardScene")).not.toBe(screen);
+  expect(game.session.getUid()).not.toBe(session);
+});
+
+test("a game that stays open keeps its session, and its energy comes back", async () => {
+  const visitor = await play({ edit: (player) => Object.assign(player.energy.pve, { value: 0 }) });
+  await visitor.passTime(62 * MINUTE_MS);
+  expect(visitor.network.sent("auth")).toHaveLength(1);
+  expect(game.Profile.getResources().pveEnergy).toBe(12);
+});
+
+test("who wakes up without a connection gets back into the mission that he has begun elsewhere", async () => {
+  const visitor = await play({});
+  const playerId = game.PlayerEntity.getId();
+  const elsewhere = await visitor.me();
+  const { fight } = await elsewhere.post("campaign/startMission", {
+    team: ["korvald_base"],
+    fight: {
+      arcUid: "arc00",
+      pointUid: SECOND_MISSION,
+      fightUid: "",
+      equippedConsumables: consumableSlots([]),
+    },
+  });
+  await elsewhere.post("campaign/finishFight", fightEnd(SECOND_MISSION, fight.id));
+
+  visitor.network.isDown = true;
+  await visitor.sleep(4 * MINUTE_MS);
+  await visitor.reads("Failed to connect to server");
+  visitor.network.mend();
+  await visitor.tap("btn_retry");
+  await visitor.isOn("FightScene");
+  expect(game.PlayerEntity.getId()).toBe(playerId);
 });

@@ -1,3 +1,4 @@
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import type { Route } from "../play/tour/route";
 
 export const routes: Route[] = [
@@ -19,6 +20,25 @@ export const routes: Route[] = [
       await visitor.isOn("FightResultScene");
       await visitor.wait(3);
       await stop("victory");
+    },
+  },
+  {
+    name: "a fight that goes wrong",
+    account: { act: 0 },
+    async walk(visitor, stop) {
+      await visitor.skipStory();
+      await visitor.tap("btn_next");
+      (await visitor.isOn(FightScene)).showErrorModal();
+      await stop("error");
+      await visitor.tap("btn_middle");
+      visitor.network.drop("campaign/finishFight");
+      await visitor.loseFight();
+      await visitor.sees("btn_try_again");
+      await stop("result_not_sent");
+      await visitor.tap("btn_try_again");
+      await visitor.isOn("FightResultScene");
+      await visitor.wait(3);
+      await stop("defeat");
     },
   },
 ];

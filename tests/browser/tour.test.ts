@@ -1,0 +1,12 @@
+// All stops are checked in Node; here one subject is really drawn, with the browser's own text.
+import { expect, onTestFinished, test } from "vitest";
+import { LOOKS } from "../play/tour/looks";
+import { openTour } from "../play/tour/open_tour";
+
+test("the tour of the fight has no flaw in a page", async () => {
+  const pictures: string[] = [];
+  const tour = await openTour(["fight"], (path) => pictures.push(path));
+  onTestFinished(tour.close);
+  for (const route of tour.routes) expect(await tour.walk(...route, LOOKS[1])).toEqual([]);
+  expect(pictures).toContain("build/tour/fight-victory-ru.png");
+});
