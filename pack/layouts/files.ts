@@ -9,6 +9,7 @@ import { layouts as clanChat } from "./clans/clan_chat";
 import { layouts as clans } from "./clans/clans";
 import { layouts as fight } from "./fight/fight";
 import { layouts as fightResult } from "./fight/fight_result";
+import { layouts as equipment } from "./items/equipment";
 import { layouts as heroes } from "./items/heroes";
 import { layouts as inventory } from "./items/inventory";
 import { layouts as itemLists } from "./items/item_lists";
@@ -40,6 +41,7 @@ export const LAYOUTS: Layouts = {
   ...clans,
   ...dashboard,
   ...dialogs,
+  ...equipment,
   ...fight,
   ...fightLobby,
   ...fightResult,

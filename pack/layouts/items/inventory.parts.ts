@@ -10,33 +10,6 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       description: { is: "Label" },
     },
   },
-  "team/inventory/mainStatBlock": {
-    root: { is: "Widget" },
-    children: {
-      icon_value: { is: "Widget" },
-      icon: { is: "Image", inside: ["icon_value"] },
-      value: { is: "Label", inside: ["icon_value"] },
-      name: { is: "Label" },
-    },
-  },
-  "team/inventory/name_exp_block": {
-    root: { is: "Widget" },
-    children: {
-      name_lbl: { is: "Label" },
-      lvl_lbl: { is: "Label" },
-      exp_progress_bar: { is: "ProgressBar" },
-    },
-  },
-  "team/inventory/power_block": {
-    root: { is: "Widget" },
-    children: {
-      background: { is: "Image" },
-      icon: { is: "Image" },
-      label: { is: "Label" },
-      btn: { is: "Button" },
-      btn_icon: { is: "Image", childOf: ["btn"] },
-    },
-  },
   "items/shortInfoPopup": {
     root: { is: "Widget" },
     children: {

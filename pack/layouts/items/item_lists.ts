@@ -84,9 +84,9 @@ export const layouts: Layouts = {
       group(on(0.5, 0, "0.41vw", 66, [0.5, 0]), [], { name: "tabs_place" }),
     ]),
     group(cell(0), [
-      frame(whole, "textures_ui:frames/fr_panel"),
+      frame(whole, "textures_ui:frames/fr_panel_plain"),
       column(whole, 0, [group(cell(0), [], { name: "grid_place" })], {
-        margins: { left: 16, right: 12, top: 14, bottom: 14 },
+        margins: { left: 15, right: 13, top: 12, bottom: 12 },
       }),
     ]),
   ]),

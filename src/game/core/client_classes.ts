@@ -10,6 +10,7 @@ import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
+import type { InventoryItem } from "../client/ui/items/inventory_item";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
@@ -21,6 +22,7 @@ import type { FightResultScene } from "../scenes/fight/fight_result/fight_result
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
+import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
@@ -35,7 +37,7 @@ interface Screens {
   ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
   ProfileScene: new (profile: PlayerProfile) => Scene;
   HeroesCollectionScene: new (data?: { activeHeroId?: string }) => Scene;
-  InventoryScene: new (data: { currentPlayerHero: PlayerHero; backCallback?: () => void }) => Scene;
+  InventoryScene: typeof InventoryScene;
   ItemsCollectionScene: new () => Scene;
   ItemUpgradeScene: new (item: Item, workflow: object) => Scene;
   /** Its default tab when none is given. */
@@ -75,6 +77,9 @@ interface Widgets {
 
 interface Services {
   CampaignWorkflow: typeof CampaignWorkflow;
+  ItemUpgradeWorkflow: new (start: {
+    setUpgradedItem(item: Item): void;
+  }) => { run(item: InventoryItem): void };
   PvPWorkflow: new () => { run(onBack?: () => void): void };
   DailyMissionsService: typeof DailyMissionsService;
   LeaderboardService: typeof LeaderboardService;

@@ -51,10 +51,9 @@ function withoutData(path: string): Endpoint<unknown, api.Answer> {
 }
 
 const silent: Manner = { silent: true };
-const loadProfile = get<{ clientId: string; deviceId: string }, api.LoadProfileAnswer>(
-  "profile/load",
-  silent,
-);
+type Device = { clientId: string; deviceId: string };
+const loadProfile = get<Device, api.LoadProfileAnswer>("profile/load", silent);
+const reloadProfile = get<Device, api.LoadProfileAnswer>("profile/load");
 const repick = post<{ matchId: api.Id }, api.PvpOpponentAnswer>("pvp/repickOpponent");
 
 export class Server {
@@ -63,6 +62,12 @@ export class Server {
   /** Takes the client id that the login just gave. */
   static readonly loadProfile: Endpoint<string, api.LoadProfileAnswer> = (clientId, ...rest) =>
     loadProfile({ clientId, deviceId: Platform.getDeviceId() }, ...rest);
+  /** The same in the middle of a session, behind the connecting dialog. */
+  static readonly reloadProfile: BareEndpoint<api.LoadProfileAnswer> = (...rest) =>
+    reloadProfile(
+      { clientId: Platform.getStoredClientId() ?? "", deviceId: Platform.getDeviceId() },
+      ...rest,
+    );
   static readonly loadResources = bare<api.Answer>("GET", "profile/resources", silent);
   static readonly editProfile = post<{ name: string }>("profile/update");
   static readonly getProfiles = post<{ id: api.Id[] }, api.GetProfilesAnswer>("profile/get");

@@ -367,6 +367,7 @@ export const ui = {
   equipment_all: "All",
   equipment_unequipped: "Unused",
   equipment_heroes: "Heroes",
+  inventory_save_failed: "Saving the equipment failed. Check what your hero is wearing",
   inventory_equip_header: "Used by",
   inventory_equip_text: "Assign item to another hero?",
   // The "ok" button closes the box, the "cancel" button hands the item over.

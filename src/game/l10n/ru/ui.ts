@@ -365,6 +365,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   equipment_all: "Все",
   equipment_unequipped: "Свободные",
   equipment_heroes: "Герои",
+  inventory_save_failed: "Не удалось сохранить снаряжение. Проверь, что надето на герое",
   inventory_equip_header: "Вещь носит",
   inventory_equip_text: "Отдать вещь другому герою?",
   // The "ok" button closes the box, the "cancel" button hands the item over.

@@ -27,6 +27,7 @@ export class ItemWidget extends Button {
     super();
     this.setSize(slot.getSize());
     this.setSizePolicy(SizePolicy.Fixed);
+    this.setEnabled(false);
     this.addChild(loadLayout("ui:items/item_tile.json"));
     const parts = Widget.buildChildrenMap(this);
     this.parts = parts;
