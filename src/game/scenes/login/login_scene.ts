@@ -18,6 +18,8 @@ import { LoginErrorModal } from "../../modals/login_error_modal";
 
 /** px from the lower and the right edge. */
 const TEXT_INSET = 45;
+/** Of the dark band on which the texts stand, px. */
+const BAND_HEIGHT = 44;
 
 export class LoginScene extends Scene {
   private readonly status = new LabelNode("0%", "fonts:Arimo-BoldItalic.ttf", 24);
@@ -93,6 +95,10 @@ export class LoginScene extends Scene {
     // Its full width is always seen.
     picture.setScale(this.width / picture.width);
 
+    const band = new ColorLayer({ r: 23, g: 13, b: 43, a: 215 });
+    band.setContentSize({ width: this.width, height: BAND_HEIGHT });
+    band.setPosition(0, TEXT_INSET - BAND_HEIGHT / 2);
+    night.addChild(band);
     this.status.setPosition(this.width / 2, TEXT_INSET);
     night.addChild(this.status);
     const grey = { r: 180, g: 180, b: 180 };
