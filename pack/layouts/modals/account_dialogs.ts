@@ -25,15 +25,15 @@ export const layouts: Layouts = {
     },
     [
       group(at(0, 22, 560, 472), [], { name: "background" }),
-      bar(at(84, 86, 420, 42), "blue", {
+      bar(at(108, 86, 396, 42), "blue", {
         name: "energy_bar",
         children: [
-          line(at(36, 2, 140, 36), heading(20), { name: "energy_lbl" }),
-          icon(at(264, 4, 32, 32), "textures_ui:icons/ico_timer"),
-          line(at(300, 2, 110, 36), heading(20), { name: "timer_lbl" }),
+          line(at(18, 2, 140, 36), heading(20), { name: "energy_lbl" }),
+          icon(at(240, 4, 32, 32), "textures_ui:icons/ico_timer"),
+          line(at(276, 2, 110, 36), heading(20), { name: "timer_lbl" }),
         ],
       }),
-      icon(at(50, 75, 62, 62), undefined, { name: "energy_icon" }),
+      icon(at(52, 82, 50, 50), "textures_ui:icons/ico_energy", { name: "energy_icon" }),
     ],
   ),
 

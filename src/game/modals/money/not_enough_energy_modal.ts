@@ -51,7 +51,7 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
     const { icon, cost } = this.__getEnergyInfo();
     const title = pvp ? "not_enough_pvp_energy" : "not_enough_pve_energy";
     ui.require("title", Label).setText(new LocalizedString(title));
-    ui.require("energy_icon", Image).setBitmap(icon);
+    if (pvp) ui.require("energy_icon", Image).setBitmap("textures_ui:ico_power_pvp");
     const hasVideo =
       Config.VIDEO_ENABLED &&
       (pvp ? VideoAds.isAvailableForArena() : VideoAds.isAvailableForAutofight());

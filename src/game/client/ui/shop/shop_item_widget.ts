@@ -47,8 +47,12 @@ export class ShopItemWidget<Goods = unknown> {
     this.setText("header", new LocalizedString(key));
   }
 
+  /** Such cards stand under a common line, so the picture moves down. */
   noTitle(): void {
     this.setVisible("header", false);
+    for (const name of ["item_icon", "backlight"]) {
+      this.__ui.get(name)?.setAnchor({ x: 0.5, y: 0.52 }, { x: 0.5, y: 0.5 });
+    }
   }
 
   setBigIcon(assetId: string): void {

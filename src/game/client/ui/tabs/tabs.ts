@@ -11,7 +11,7 @@ import { LocalizedString } from "../../../core/l10n/localized_string";
 import type { TextKey } from "../../../l10n/strings";
 
 const ACTIVE: Color = { r: 255, g: 255, b: 255, a: 255 };
-const INACTIVE: Color = { r: 164, g: 174, b: 216, a: 255 };
+const INACTIVE: Color = { r: 223, g: 228, b: 255, a: 255 };
 /** Px of a tab's width that its caption leaves free. */
 const CAPTION_MARGIN = 24;
 
