@@ -25,14 +25,15 @@ test("a price is paid at once, covered with crystals, or not at all", async () =
   for (const { price, taps = [], paid, missing } of cases) {
     const payments: Price[] = [];
     new SpendMoneyCommand(price, (cost) => payments.push(cost), undefined).execute();
+    await visitor.wait(0.1);
     for (const name of taps) await visitor.tap(name);
     if (missing) {
       expect(visitor.texts("amount")).toEqual([`${missing}`]);
       await visitor.tap("btn_left");
     }
-    expect([payments, Navigator.currentModals], JSON.stringify(price)).toEqual([
+    expect([payments, Navigator.currentModals.length], JSON.stringify(price)).toEqual([
       paid ? [paid] : [],
-      [],
+      0,
     ]);
   }
 });
@@ -51,6 +52,7 @@ async function runOutOfEnergy(hard: number, isArena = false) {
   modal.energyRestored.connect((opener) => heard.push(`restored for ${opener}`));
   modal.restoreFailed.connect((opener) => heard.push(`failed for ${opener}`));
   Navigator.showModal(modal);
+  await visitor.wait(0.1);
   return { visitor, heard };
 }
 
@@ -82,14 +84,21 @@ test("without crystals nothing is sent, and the offer stays", async () => {
   const { visitor, heard } = await runOutOfEnergy(0);
   await visitor.tap("btn_restore");
   await visitor.tap("btn_left");
-  expect([heard, visitor.network.sent(REFILL), visitor.shows("btn_restore")]).toEqual([[], [], true]);
+  expect([heard, visitor.network.sent(REFILL), visitor.shows("btn_restore")]).toEqual([
+    [],
+    [],
+    true,
+  ]);
 });
 
 test("the time until the energy is full runs down across its points", async () => {
   const { visitor } = await runOutOfEnergy(0);
   const { pveEnergyRestoreTime: pointMs, pveEnergyMaxValue: max } = game.Profile.getResources();
   const secondsLeft = () =>
-    visitor.texts("timer_lbl")[0]!.split(":").reduce((sum, part) => sum * 60 + Number(part), 0);
+    visitor
+      .texts("timer_lbl")[0]!
+      .split(":")
+      .reduce((sum, part) => sum * 60 + Number(part), 0);
   await visitor.passTime(1.5 * pointMs);
   expect(visitor.texts("energy_lbl")).toEqual([`4/${max}`]);
   expect(Math.abs(secondsLeft() - ((max - 4.5) * pointMs) / 1000)).toBeLessThan(10);

@@ -76,7 +76,7 @@ test.each([
     expect(popup.hasParent()).toBe(true);
     await visitor.tap({ x: 900, y: 700 });
   }
-  expect(root.getChildren()).toEqual([]);
+  expect(root.getChildrenCount()).toBe(0);
 });
 
 test("tabs share their strip and tell only of a change", async () => {
@@ -91,6 +91,7 @@ test("tabs share their strip and tell only of a change", async () => {
   const heard: string[] = [];
   tabs.selected.connect((id) => heard.push(id));
   root.addChild(tabs.root);
+  await visitor.rest();
   for (const x of [10, 290, 160, 310]) await visitor.tap({ x, y: 30 });
   expect(heard).toEqual(["day"]);
   const lines = visitor.findAll("active_line");
@@ -134,9 +135,9 @@ test("a toast goes by itself after 1.1 seconds", async () => {
   const { visitor } = await onEmptyScreen();
   Navigator.showModal(new DisappearingModal("Bought"));
   await visitor.wait(1);
-  expect(Navigator.currentModals).toHaveLength(1);
+  expect(Navigator.currentModals.length).toBe(1);
   await visitor.wait(0.2);
-  expect(Navigator.currentModals).toEqual([]);
+  expect(Navigator.currentModals.length).toBe(0);
 });
 
 test.each([
@@ -150,6 +151,7 @@ test.each([
   modal.closed.connect(() => heard.push("closed"));
   modal.okPressed.connect(() => heard.push("leaves"));
   Navigator.showModal(modal);
+  await visitor.rest();
   await visitor.tap(button);
   expect(heard).toEqual(expected);
 });
