@@ -14,6 +14,7 @@ import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
 import { ArcSelectionScene } from "./scenes/campaign/arc_selection/arc_selection_scene";
 import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
 import { CampaignMapScene } from "./scenes/campaign/map/campaign_map_scene";
+import { OpenContainersScene } from "./scenes/campaign/open_containers/open_containers_scene";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -36,6 +37,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   InventoryScene,
   LeaderboardService,
   MissionProgressFightScene,
+  OpenContainersScene,
   OpenedContainerModal,
   PlayerPanelController,
   PurchasesServiceFactory,

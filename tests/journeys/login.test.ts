@@ -118,6 +118,6 @@ test("who wakes up without a connection gets back into the mission that he has b
   await visitor.reads("Failed to connect to server");
   visitor.network.mend();
   await visitor.tap("btn_retry");
-  await visitor.isOn("FightScene");
+  await visitor.isOn("MissionProgressFightScene");
   expect(game.PlayerEntity.getId()).toBe(playerId);
 });

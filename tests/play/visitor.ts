@@ -195,7 +195,11 @@ export class Visitor extends Visit {
   }
 
   private async endFight(end: "victory" | "defeat"): Promise<void> {
-    const isFight = () => platform.director.getRunningScene() instanceof FightScene;
+    const isFight = () => {
+      const scene = platform.director.getRunningScene();
+      // The field of the last fight stays on show until the next one comes.
+      return scene instanceof FightScene && scene.state !== FightScene.StateFinished;
+    };
     await this.pressOn(isFight, "No fight came");
     const scene = await this.isOn(FightScene);
     scene.calculator[end]();

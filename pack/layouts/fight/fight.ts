@@ -77,24 +77,24 @@ function runeBlock(index: number): WidgetNode {
   );
 }
 
-/** Before a fight: the row's height is set by the program, everything in it follows. */
+/** Before a fight. */
 function runeChoice(index: number): WidgetNode {
   const decal = (name: string, picture: "locked" | "used") =>
     icon(part(0.08, 0.08, 0.84, 0.84), `textures_ui:marks/decal_${picture}`, hidden(name));
   return group(
-    rowItem(118),
+    rowItem(94),
     [
       pictureButton(`btn_consumable_${index}`, whole, "textures_ui:fr_rune_base_ui", [
         icon(part(0.1, 0.08, 0.8, 0.84), undefined, { name: "consumable_icon" }),
         picture(whole, "textures_ui:fr_rune_normal_ui"),
         decal("used_decal", "used"),
         decal("locked_decal", "locked"),
-        line(on(0.82, 0.84, 44, 36), number(20, GOLD), {
+        line(on(0.76, 0.82, 40, 32), number(20, GOLD), {
           name: "number_label",
           align: "centre",
           hidden: true,
         }),
-        icon(on(0.83, 0.15, 38, 38), "textures_ui:buttons/btn_edit", hidden("edit_btn")),
+        icon(on(0.86, 0.13, 32, 32), "textures_ui:buttons/btn_edit", hidden("edit_btn")),
       ]),
     ],
     { name: `consumable_block_${index}` },
@@ -122,13 +122,9 @@ export const layouts: Layouts = {
     row(item(297, STRIP), 12, SLOTS.map(runeBlock), { name: "consumable_widgets_block" }),
   ]),
 
-  "fight/fight_scene/consumables": row(
-    { size: { width: 376, height: 134 }, hsize_policy: 1, vsize_policy: 3 },
-    // The program doubles the spacing.
-    6,
-    SLOTS.map(runeChoice),
-    { name: "consumable_widgets_block" },
-  ),
+  "fight/fight_scene/consumables": row(item(306, 104), 12, SLOTS.map(runeChoice), {
+    name: "consumable_widgets_block",
+  }),
 
   "fight/fight_scene/rage_bar": group(item("0.4vw", 38), [
     bar(whole, "yellow", {

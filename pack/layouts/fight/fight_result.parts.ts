@@ -47,11 +47,10 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "fight/fight_result/autofight_result": {
     root: { is: "Widget" },
     children: {
-      btn_back: { is: "ImageButton", childOf: ["root"] },
       btn_repeat: { is: "buttonWithCost", text: "autofight_btn_repeat" },
       heroes_list: { is: "Widget" },
-      loot_block: { is: "Widget", childOf: ["root"] },
-      rewards_block: { is: "Widget", isHidden: true },
+      loot_block: { is: "Widget" },
+      rewards_block: { is: "Widget" },
       reputation_lbl: { is: "Label", inside: ["rewards_block"] },
       soft_lbl: { is: "Label", inside: ["rewards_block"] },
     },

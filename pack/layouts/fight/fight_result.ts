@@ -7,6 +7,7 @@ import { GAIN, heading, line, number, WHITE } from "../kit/texts";
 import {
   bar,
   costButton,
+  dialog,
   frame,
   group,
   icon,
@@ -14,28 +15,18 @@ import {
   pictureButton,
   ribbon,
   row,
-  signButton,
 } from "../kit/widgets";
 
+/** A sign and its number on a dark field. */
+const sum = (name: string, sign: AssetId): WidgetNode[] => [
+  frame(whole, "textures_ui:frames/fr_inset"),
+  icon(at(10, 6, 44, 44), sign),
+  line(at(62, 8, 118, 40), number(25), { name }),
+];
+
 /** Grows from its middle when it is shown, so it has a size and a place of its own. */
-function gain(
-  name: string,
-  textName: string,
-  sign: AssetId,
-  x: number,
-  extra: readonly WidgetNode[] = [],
-): WidgetNode {
-  return group(
-    at(x, 66, 190, 56),
-    [
-      frame(whole, "textures_ui:frames/fr_inset"),
-      icon(at(10, 6, 44, 44), sign),
-      line(at(62, 8, 118, 40), number(25), { name: textName }),
-      ...extra,
-    ],
-    { name, hidden: true },
-  );
-}
+const gain = (name: string, textName: string, sign: AssetId, x: number) =>
+  group(at(x, 66, 190, 56), sum(textName, sign), { name, hidden: true });
 
 /** A short notice above a podium. */
 const notice = (width: number, text: string, sign: AssetId): WidgetNode =>
@@ -98,51 +89,47 @@ export const layouts: Layouts = {
     "textures_ui:icons/ico_ind_yellow",
   ),
 
-  "fight/fight_result/item_block": pictureButton(undefined, item(115, 132), undefined, [
-    icon(on(0.5, 0.46, 88, 88), undefined, { name: "icon" }),
-    line(at(12, 98, 60, 26), number(17, WHITE), { name: "level_lbl" }),
+  "fight/fight_result/item_block": pictureButton(undefined, item(84, 96), undefined, [
+    icon(on(0.5, 0.46, 66, 66), undefined, { name: "icon" }),
+    line(at(10, 66, 50, 24), number(16, WHITE), { name: "level_lbl" }),
   ]),
 
   "fight/fight_result/autofight_result": group(fullScreen, [
-    picture(whole, "textures:ui/frames/frame_darkening_90"),
-    group(pin("top", 560, 56, 0, 22), [ribbon(560, { text: "autofight_modal_title" }, 28)]),
-    row({ ...pin("top", 700, 190, 0, 96), hsize_policy: 1 }, 24, [], { name: "heroes_list" }),
-    row(
-      {
-        size: { width: "0.59vw", height: 181 },
-        anchor: { parent: { x: 0.5, y: 0.7111 }, self: { x: 0.5, y: 1 } },
-        hsize_policy: 1,
-        vsize_policy: 3,
-      },
-      14,
-      [],
-      { name: "loot_block" },
-    ),
-    group(
-      pin("bottom", 420, 60, 0, -128),
-      [
-        frame(at(0, 0, 200, 60), "textures_ui:frames/fr_inset"),
-        icon(at(12, 8, 44, 44), "textures_ui:ico_reputation"),
-        line(at(66, 10, 122, 40), number(25), { name: "reputation_lbl" }),
-        frame(at(220, 0, 200, 60), "textures_ui:frames/fr_inset"),
-        icon(at(232, 8, 44, 44), "textures_ui:ico_soft"),
-        line(at(286, 10, 122, 40), number(25), { name: "soft_lbl" }),
-      ],
-      { name: "rewards_block", hidden: true },
-    ),
-    costButton(
-      "positive",
-      "btn_repeat",
-      "autofight_btn_repeat",
-      "textures_ui:icons/ico_energy",
-      pin("bottom", 300, 68, 0, -16),
-      { fontSize: 24 },
-    ),
-    signButton("back", "btn_back", pin("bottom left", 62, 62, 12, -12)),
+    picture(pin("centre", 1366, 768), "textures_ui:mission_result/bg_collectloot"),
+    dialog({ width: 860, height: 590, title: { text: "autofight_modal_title" }, isBrief: true }, [
+      row({ ...pin("top", 700, 156, 0, 80), hsize_policy: 1 }, 30, [], { name: "heroes_list" }),
+      row({ ...pin("top", 800, 220, 0, 246), hsize_policy: 1 }, 14, [
+        group(
+          item(190, 220),
+          [
+            group(at(0, 46, 190, 56), sum("reputation_lbl", "textures_ui:ico_reputation")),
+            group(at(0, 118, 190, 56), sum("soft_lbl", "textures_ui:ico_soft")),
+          ],
+          { name: "rewards_block" },
+        ),
+        // As wide as its tiles need, up to this.
+        group(item(600, 220), [frame(whole, "textures_ui:frames/fr_inset")], {
+          name: "loot_block",
+        }),
+      ]),
+      costButton(
+        "positive",
+        "btn_repeat",
+        "autofight_btn_repeat",
+        "textures_ui:icons/ico_energy",
+        pin("bottom", 300, 68, 0, -32),
+        { fontSize: 24 },
+      ),
+    ]),
   ]),
 
-  "fight/fight_result/autofight_result_hero_block": group(item(206, 186), [
-    bar(at(18, 162, 170, 22), "blue", { name: "exp_progress_bar" }),
-    line(at(8, 16, 190, 36), heading(21, GAIN), { name: "exp_lbl", align: "centre", hidden: true }),
+  // The hero's tile comes at its upper edge.
+  "fight/fight_result/autofight_result_hero_block": group(item(190, 156), [
+    bar(at(10, 90, 170, 22), "blue", { name: "exp_progress_bar" }),
+    line(at(0, 114, 190, 36), heading(21, GAIN), {
+      name: "exp_lbl",
+      align: "centre",
+      hidden: true,
+    }),
   ]),
 };

@@ -6,6 +6,7 @@ import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/pr
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
+import type { FightResultRewards } from "../client/meta/mission_result_data";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
@@ -18,6 +19,8 @@ import type { OpenedContainerModal } from "../modals/rewards/opened_container_mo
 import type { ArcSelectionScene } from "../scenes/campaign/arc_selection/arc_selection_scene";
 import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
 import type { CampaignMapScene } from "../scenes/campaign/map/campaign_map_scene";
+import type { MissionInfoView } from "../scenes/campaign/mission_info/mission_info_view";
+import type { OpenContainersScene } from "../scenes/campaign/open_containers/open_containers_scene";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -27,8 +30,21 @@ import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
+export interface CampaignMapData {
+  arcId: string;
+  openAnimation: boolean;
+  scrollAnimation: boolean;
+  /** Point to select; "" for none. */
+  vertexId?: string;
+  /** Horizontal place to restore, in place of a point. */
+  mapOffset?: number;
+}
+
+/** Each tutorial reads its own. */
 export interface TutorialContext {
-  scene: Scene;
+  scene?: Scene;
+  view?: MissionInfoView;
+  lootConsumables?: FightResultRewards["consumables"];
 }
 
 interface Screens {
@@ -57,7 +73,7 @@ interface Screens {
   ArcSelectionScene: typeof ArcSelectionScene;
   CampaignMapScene: typeof CampaignMapScene;
   HeroUnlockScene: typeof HeroUnlockScene;
-  OpenContainersScene: new (rewards: object) => Scene;
+  OpenContainersScene: typeof OpenContainersScene;
   FightScene: typeof FightScene;
   MissionProgressFightScene: typeof MissionProgressFightScene;
   FightResultScene: typeof FightResultScene;
@@ -98,6 +114,7 @@ interface Services {
     newSceneAppeared(scene: Scene): void;
     isTutorialNeeded(tutorialId: string, context?: TutorialContext | { arcUid: string }): boolean;
     startTutorial(tutorialId: string, context: TutorialContext): void;
+    isTutorialCompleted(tutorialId: string): boolean;
     nextStep(): void;
   };
   /** Plays a story dialogue over the scene; calls back at its end, at once when there is none of that id. */

@@ -39,9 +39,7 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
   slot_3: [slot],
   items_reward_block: [{ layout: "fight/fight_result/item_block", count: 4 }],
   loot_block: [{ layout: "shared/consumable_block", count: 4 }],
-  consumables_block: [
-    { layout: "fight/fight_scene/consumables", anchor: anchor(0.5, 0.66, 0.5, 0.5) },
-  ],
+  consumables_block: [{ layout: "fight/fight_scene/consumables" }],
   page_indicators: [{ layout: "campaign/arc_selection/page_indicator", count: 8 }],
   "campaign/arc_selection/arc_selection/left_block": [
     {

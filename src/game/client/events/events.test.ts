@@ -121,6 +121,7 @@ test.each([
     getRunningTutorialId: () => tutorialId,
     newSceneAppeared: () => {},
     isTutorialNeeded: () => false,
+    isTutorialCompleted: () => false,
     startTutorial: () => {},
     nextStep,
   };

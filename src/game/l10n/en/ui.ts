@@ -291,6 +291,7 @@ export const ui = {
   mission_preview_consumables_empty: "No runes available",
   mission_progress_btn_fight: "Next battle!",
   mission_progress_victory: "Great job!",
+  mission_progress_halted: "The way is blocked",
   btn_try_again: "Try again",
   btn_leave: "Leave",
   fight_end_not_sent:

@@ -290,6 +290,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   mission_preview_consumables_empty: "Рун нет",
   mission_progress_btn_fight: "В следующий бой!",
   mission_progress_victory: "Отличная работа!",
+  mission_progress_halted: "Путь закрыт",
   btn_try_again: "Повторить",
   btn_leave: "Уйти",
   fight_end_not_sent: "Итог боя не дошёл до сервера.\nЕсли уйти сейчас, он может пропасть.",

@@ -4,7 +4,6 @@ import { CampaignProgressService } from "#game_core/campaign/campaign_progress_s
 import { CampaignState } from "#game_core/campaign/campaign_state";
 import { FightInfo } from "#game_core/campaign/fight_info";
 import { Mission } from "#game_core/campaign/mission";
-import { MissionState } from "#game_core/campaign/mission_state";
 import { PassedPointState } from "#game_core/campaign/passed_point_state";
 import { Point } from "#game_core/campaign/point";
 import { PointId } from "#game_core/campaign/point_id";
@@ -21,7 +20,7 @@ import { SerializationService } from "#game_core/serialization/serialization_ser
 import { game } from "../../../globals";
 import { startTestGame, type TestGame } from "../../../testing/test_game";
 import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
-import { CampaignWorkflow } from "./campaign_workflow";
+import { FightsDatabase } from "./fights_database";
 import { openNextArc } from "./open_next_arc";
 
 const HERO = "korvald_base";
@@ -45,8 +44,6 @@ beforeEach(() => {
     ],
     game.ArcDatabase,
   );
-  const fights = ["f1", "f2", "f3"].map((uid) => record(FightInfo, { uid }));
-  game.MissionsDatabase = new MissionsDatabase([record(Mission, { uid: MISSION, fights })]);
   game.UnlockFeatureInfoService = {
     getConsumablesSlotsNumber: () => 0,
   } as UnlockFeatureInfoService;
@@ -65,16 +62,17 @@ test("an arc that is opened again keeps what is passed in it, and an unknown one
   expect(progress.getOpenedArcsUids()).toEqual(["arc00", "arc01"]);
 });
 
-test("a mission under way goes on after the last fight that was won", () => {
-  const state = { missionUid: MISSION, missionId: 4, finishedFightsUids: ["f1", "f2"] };
-  const { campaignState } = game.CampaignProgressService;
-  campaignState.currentMissionState = record(MissionState, state);
-  new CampaignWorkflow().run(null);
-  started.run();
-  expect(started.server.sentTo("campaign/startMission")).toEqual([]);
-  expect(started.server.sentTo("campaign/startFight").map(({ body }) => body)).toMatchObject([
-    { fightUid: "f3", pointUid: MISSION },
-  ]);
+test.each([
+  { asked: undefined, found: "f2" },
+  { asked: "f2", found: "f2" },
+  { asked: "ambush", found: "ambush" },
+  { asked: "f3", found: undefined },
+])("asked for $asked as the second fight, the mission plays $found", ({ asked, found }) => {
+  const mission = (uid: string, ...fights: string[]) =>
+    record(Mission, { uid, fights: fights.map((uid) => record(FightInfo, { uid })) });
+  const missions = new MissionsDatabase([mission("random_encounter", "ambush")]);
+  const fights = new FightsDatabase(1, mission(MISSION, "f1", "f2", "f3"), missions);
+  expect(fights.get(asked)?.uid).toBe(found);
 });
 
 test("rewards change the player's records, and what was there before is told", () => {

@@ -1,28 +1,36 @@
-// One mission from its start to its result: the server's leave, one fight after another, what was earned.
-// It goes from fight to fight by itself; a preview and a rest between the fights have no screens yet.
+// One mission from its preview to its result: the server's leave or an automatic fight, one fight after
+// another with a rest between them, the way back into it after a restart, and the way out.
 import { Event } from "#engine/events/event";
-import type { Widget } from "#engine/ui/widget";
-import type { FightInfo } from "#game_core/campaign/fight_info";
-import { Mission } from "#game_core/campaign/mission";
+import type { Mission } from "#game_core/campaign/mission";
 import type { MissionState } from "#game_core/campaign/mission_state";
-import type { Id, UnlockedHeroAnswer } from "#game_core/proto/api";
+import { HeroStatus } from "#game_core/model/enums";
+import type { Id, MissionRewardsAnswer, UnlockedHeroAnswer } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import { platform } from "#platform/platform";
 import { LocalizedString } from "../../../core/l10n/localized_string";
+import { Lifetime } from "../../../core/navigation/lifetime";
 import { Navigator } from "../../../core/navigation/navigator";
+import { rootOf } from "../../../core/navigation/root_of";
 import { runningScene } from "../../../core/navigation/running_scene";
 import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
-import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
+import type { TextKey } from "../../../l10n/strings";
+import { AutofightResultModal } from "../../../modals/campaign/autofight_result/autofight_result_modal";
+import { MissionAbortModal } from "../../../modals/campaign/mission_abort_modal";
+import type { FightResult } from "../../../player/fight_stage";
+import { MissionInfoController } from "../../../scenes/campaign/mission_info/mission_info_controller";
+import { MissionProgressFightScene } from "../../../scenes/fight/fight_scene/mission_progress_fight_scene";
+import { tellAccountLevel } from "../../events/tell_account_level";
+import { askServer } from "../../ui/dialogs/ask_server";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
-import { UserDialog } from "../../ui/dialogs/user_dialog";
 import { serializeEquippedConsumables } from "../fight/fight_report";
-import { type FightResultRecord, FightWorkflow } from "../fight/fight_workflow";
-import type { MissionResultData } from "../mission_result_data";
-import { takeAccountRewards, takeHeroesRewards } from "../take_rewards";
-import { openNextArc } from "./open_next_arc";
+import { type FightContext, type FightResultRecord, FightWorkflow } from "../fight/fight_workflow";
+import { EnergyRequest, hasEnergy } from "./energy_request";
+import { FightsDatabase } from "./fights_database";
+import { leaveMission, showMissionEnd, takeMissionEnd, takeVictory } from "./mission_end";
+import { connectHeroActions, connectRuneActions } from "./preparation";
 
-const RANDOM_ENCOUNTER = "random_encounter";
+/** From the start of the walk-in to its panel. */
+const WALK_IN_MS = 500;
 
 export interface MissionInfo {
   arcId: string;
@@ -31,17 +39,52 @@ export interface MissionInfo {
   missionUid: string;
 }
 
-type MissionEnd = NonNullable<FightResultRecord["finishMissionResult"]>;
-
 export class CampaignMissionWorkflow {
+  static readonly STATE_ANNOUNCE = "announce";
+  static readonly STATE_BETWEEN_FIGHTS = "between_fights";
+  static readonly STATE_IN_FIGHT = "in_fight";
+  /** The one that was run last. */
+  static current: CampaignMissionWorkflow | undefined;
+
   readonly missionResultViewed = new Event<
     [unlockedHero: UnlockedHeroAnswer | undefined, pointsOpened: boolean, workflow: this]
   >("mission_workflow.finished");
   readonly missionAborted = new Event<[workflow: this]>("mission_workflow.abort");
   readonly __mission: Mission;
+  readonly __state: { visual?: "announce" | "between_fights" | "in_fight" } = {};
+  /** Of the next fight to play. */
   __currentFightIndex = 0;
+  pointsOpened = false;
   private __currentMissionServerId: Id = -1;
+  private __unlockedHero: UnlockedHeroAnswer | undefined;
+  private __lastFightHeroesStates: FightResult | undefined;
+  private __missionInfoController: MissionInfoController | undefined;
+  /** The last one is the present fight. */
   private readonly __workflows: FightWorkflow<CampaignMissionWorkflow>[] = [];
+  /** Of the panel between two fights, while that is on show. */
+  private panel: MissionInfoController | undefined;
+  private hasNextFightFailed = false;
+  private readonly lifetime = new Lifetime();
+
+  private readonly startRequest = new EnergyRequest({
+    name: "startMission",
+    endpoint: Server.startMission,
+    deadline: "__repeatFightStartFail",
+    body: () => ({ team: teamIds(), fight: this.describeFirstFight() }),
+    onGranted: ({ mission, fight }) => {
+      this.__currentMissionServerId = mission.id;
+      this.makeFight().run_first(fight.fightUid, fight.id, this.fightContext());
+    },
+  });
+
+  private readonly autofightRequest = new EnergyRequest({
+    name: "startAutofight",
+    endpoint: Server.startCampaignAutofight,
+    deadline: "__repeatAutoFightFail",
+    body: () => ({ missionUid: this.__missionInfo.missionUid, team: teamIds() }),
+    onAnswer: ({ account }) => tellAccountLevel(account?.level ?? 0),
+    onGranted: ({ rewards }) => this.showAutofightResult(rewards),
+  });
 
   constructor(private readonly __missionInfo: MissionInfo) {
     const mission = game.MissionsDatabase.getMission(__missionInfo.missionUid);
@@ -53,63 +96,106 @@ export class CampaignMissionWorkflow {
     return this.__missionInfo;
   }
 
-  /** With the state of a mission under way it goes on after the last fight that was won. */
-  run(state?: MissionState): void {
-    if (!state || state.finishedFightsUids.length === 0) {
-      this.startMission();
-      return;
+  /** `shouldContinue`: the mission is under way, and goes on after the last fight that its state names. */
+  run(state?: MissionState, shouldContinue = false): void {
+    CampaignMissionWorkflow.current = this;
+    const preview = this.makeController();
+    this.__missionInfoController = preview;
+    this.__lastFightHeroesStates = undefined;
+    preview.onFight.connect(() => this.handleFightPressed());
+    preview.onAutofight.connect(() => this.handleAutofightPressed());
+    connectHeroActions(preview);
+    if (shouldContinue && state) this.resume(state, preview);
+    else if (game.CampaignProgressService.isPlayerNew()) {
+      runningScene()?.lifetime.after(1, () => this.startFight());
+    } else {
+      preview.onBack.connect(() => preview.hideAnnouncement());
+      connectRuneActions(preview);
+      this.__state.visual = CampaignMissionWorkflow.STATE_ANNOUNCE;
+      preview.announce();
     }
-    this.__currentMissionServerId = state.missionId;
-    const finished = new Set(state.finishedFightsUids);
-    this.__currentFightIndex = 1 + this.fights.findLastIndex(({ uid }) => finished.has(uid));
-    this.startNextFight();
   }
 
   cleanup(): void {
+    this.lifetime.end();
     for (const workflow of this.__workflows.splice(0)) workflow.cleanup();
     this.missionResultViewed.disconnectAll();
     this.missionAborted.disconnectAll();
   }
 
-  private get fights(): readonly FightInfo[] {
-    return this.__mission.fights;
+  private makeController(): MissionInfoController {
+    return new MissionInfoController({ mission: this.__mission, team: game.Profile.getTeam() });
   }
 
-  // ── Fights ──
+  // ── Start ──
 
-  private startMission(): void {
-    const { arcId, missionUid } = this.__missionInfo;
-    const fight = {
-      arcUid: arcId,
-      pointUid: missionUid,
-      fightUid: this.fights[0]?.uid ?? "",
+  private handleFightPressed(): void {
+    // A mission under way was paid for at its start.
+    const cost = this.__currentFightIndex > 0 ? 0 : this.__mission.energyCost;
+    if (!hasEnergy(cost)) this.startRequest.sendAfterRefill(this);
+    else if (isTeamAvailable()) this.startFight();
+  }
+
+  private startFight(): void {
+    if (this.__currentFightIndex === 0) this.startRequest.send();
+    else this.makeFight().run_continue(this.nextFightUid(), this.fightContext());
+  }
+
+  private describeFirstFight() {
+    return {
+      arcUid: this.__missionInfo.arcId,
+      pointUid: this.__missionInfo.missionUid,
+      fightUid: this.nextFightUid(),
       equippedConsumables: serializeEquippedConsumables(),
     };
-    ServerRequestWithModal(
-      "startMission",
-      Server.startMission,
-      { team: game.Profile.getTeam().map(({ heroId }) => heroId), fight },
-      this,
-      (answer) => {
-        if (!answer.success) {
-          tellRefusal();
-          return;
-        }
-        this.__currentMissionServerId = answer.mission.id;
-        this.makeFight().run_first(answer.fight.fightUid, answer.fight.id, this.fightContext());
-      },
-      undefined,
-      host(),
+  }
+
+  private handleAutofightPressed(): void {
+    if (!isTeamAvailable()) return;
+    if (hasEnergy(this.__mission.energyCost)) {
+      this.__missionInfoController?.hideAnnouncement();
+      this.autofightRequest.send();
+    } else this.autofightRequest.sendAfterRefill(this);
+  }
+
+  private showAutofightResult(rewards: MissionRewardsAnswer): void {
+    // It is still there when a refill came first.
+    this.__missionInfoController?.hideAnnouncement();
+    const repeatCost = this.__mission.energyCost;
+    const modal = new AutofightResultModal({ ...takeVictory(rewards), repeatCost });
+    modal.repeatPressed.connect(() => this.handleAutofightPressed());
+    Navigator.showModal(modal);
+  }
+
+  private resume(state: MissionState, controller: MissionInfoController): void {
+    const { fights } = this.__mission;
+    const isFinished = ({ uid }: { uid: string }) => state.finishedFightsUids.includes(uid);
+    const lastIndex = Math.max(0, fights.findLastIndex(isFinished));
+    this.__currentFightIndex = lastIndex + 1;
+    this.__currentMissionServerId = state.missionId;
+    controller.onBack.connect(() => this.askToAbort());
+    const fight = fights[lastIndex];
+    if (!fight) throw new Error(`Mission "${this.__mission.uid}" has no fights`);
+    const scene = new MissionProgressFightScene(
+      FightWorkflow.makeFightSceneConstructionInfo(fight),
     );
+    scene.onInit.connect(() =>
+      scene.whileShown.after(WALK_IN_MS, () => {
+        this.__state.visual = CampaignMissionWorkflow.STATE_BETWEEN_FIGHTS;
+        this.panel = controller;
+        controller.showProgress(rootOf(scene), lastIndex, false, false);
+      }),
+    );
+    Navigator.__runScene(scene);
   }
 
-  private startNextFight(): void {
-    const fight = this.fights[this.__currentFightIndex];
-    if (fight) this.makeFight().run_continue(fight.uid, this.fightContext());
-    else platform.log.error(`Mission "${this.__mission.uid}" has no further fight`);
+  // ── From fight to fight ──
+
+  private nextFightUid(): string {
+    return this.__mission.fights[this.__currentFightIndex]?.uid ?? "";
   }
 
-  private fightContext() {
+  private fightContext(): FightContext {
     const { arcId: arcUid, vertexUid: pointUid } = this.__missionInfo;
     return {
       missionId: { arcUid, pointUid },
@@ -119,28 +205,44 @@ export class CampaignMissionWorkflow {
   }
 
   private makeFight(): FightWorkflow<CampaignMissionWorkflow> {
-    const expected = this.fights[this.__currentFightIndex];
-    const fights = { get: (uid: string) => findFight(expected, uid) };
-    const workflow = new FightWorkflow<CampaignMissionWorkflow>(this, tellNoConnection, fights);
-    workflow.eventFailed.connect(tellRefusal);
-    workflow.eventQuitRequest.connect(() => this.askToAbort());
-    workflow.eventFinished.connect(() => this.handleFightFinished(workflow.getResult()));
-    this.__workflows.push(workflow);
-    return workflow;
+    const fight = new FightWorkflow<CampaignMissionWorkflow>(
+      this,
+      this.lifetime.guard(() => this.tellStartFailed("dialog_server_fail")),
+      new FightsDatabase(this.__currentFightIndex, this.__mission, game.MissionsDatabase),
+    );
+    fight.eventFailed.connect(() => {
+      if (fight.getResult()) this.giveUp();
+      else this.tellStartFailed("dialog_server_success_false");
+    });
+    fight.eventReady.connect(() => this.startNextFightIfDue());
+    fight.eventWillNavigateToFightScene.connect(() => {
+      for (const controller of [this.__missionInfoController, this.panel]) controller?.cleanup();
+      this.__missionInfoController = this.panel = undefined;
+    });
+    fight.eventQuitRequest.connect(() => this.askToAbort());
+    fight.eventFightIsFinished.connect(({ heroesStates }) => {
+      this.__lastFightHeroesStates = heroesStates;
+    });
+    fight.eventFinished.connect(() => this.handleFightFinished(fight.getResult()));
+    this.hasNextFightFailed = false;
+    this.__workflows.push(fight);
+    return fight;
   }
 
   private handleFightFinished(result: FightResultRecord | undefined): void {
-    if (!result?.missionState) return;
-    const { campaignState } = game.CampaignProgressService;
-    campaignState.currentMissionState = SerializationService.deserialize<MissionState>(
-      result.missionState,
-    );
-    if (result.finishMissionResult) this.end(result.finishMissionResult);
-    else {
-      this.lendHero();
-      this.__currentFightIndex += 1;
-      this.startNextFight();
+    if (!result) return;
+    if (result.missionState) {
+      const state = SerializationService.deserialize<MissionState>(result.missionState);
+      game.CampaignProgressService.campaignState.currentMissionState = state;
     }
+    if (!result.victory || result.finishMissionResult) {
+      this.end(result.finishMissionResult);
+      return;
+    }
+    this.lendHero();
+    this.__currentFightIndex += 1;
+    this.showPanel();
+    this.prepareNextFight();
   }
 
   /** Who joined in the fight that was just won stays for the rest of the mission. */
@@ -152,95 +254,98 @@ export class CampaignMissionWorkflow {
     heroes.addTemporary(hero.instanceId, hero.uid, hero.level);
   }
 
-  // ── End ──
-
-  private end({ victory, rewards, nextArcUid }: MissionEnd): void {
-    const { arcId, vertexUid } = this.__missionInfo;
-    const progress = game.CampaignProgressService;
-    const state = progress.getCurrentMissionState();
-    const heroes = takeHeroesRewards(rewards.heroes.units);
-    // The stars are read from the mission's state: it must still be there.
-    const pointsOpened = victory && progress.markPointPassed(arcId, vertexUid);
-    if (victory) openNextArc(nextArcUid);
-    this.leave();
-    const { account } = rewards;
-    const result: MissionResultData = { ...heroes, victory, softCurrency: 0, reputation: 0 };
-    if (victory && account) {
-      Object.assign(result, takeAccountRewards(account), {
-        softCurrency: account.softCurrency,
-        reputation: account.reputation ?? 0,
-        hard: account.hard,
-        shouldShowStars: true,
-        earnedStars: state?.earnedStarsAmount,
-        maxStars: Math.min(state?.finishedFightsUids.length ?? 0, Mission.MaxStars),
-      });
-    }
-    const unlockedHero = (victory && account?.unlockedHero) || undefined;
-    Navigator.showMissionResult(result, (scene) =>
-      scene.closed.connect(() => this.missionResultViewed.notify(unlockedHero, pointsOpened, this)),
-    );
+  private showPanel(): void {
+    this.__state.visual = CampaignMissionWorkflow.STATE_BETWEEN_FIGHTS;
+    const root = runningScene()?.getRootWidget();
+    if (!root) return;
+    const hasStar = !this.__lastFightHeroesStates || hasAllSurvived(this.__lastFightHeroesStates);
+    this.panel = this.makeController();
+    this.panel.onBack.connect(() => this.askToAbort());
+    this.panel.onFight.connect(() => {
+      this.__state.visual = CampaignMissionWorkflow.STATE_IN_FIGHT;
+      if (this.hasNextFightFailed) this.prepareNextFight();
+      this.startNextFightIfDue();
+    });
+    root.findChildByName("pane", true)?.removeFromParent();
+    this.panel.showProgress(root, this.__currentFightIndex - 1, true, hasStar);
   }
 
-  private leave(): void {
-    game.CampaignProgressService.clearCurrentMissionState();
-    game.Profile.getHeroes().clearTemporary();
+  private prepareNextFight(): void {
+    this.makeFight().run_manual(this.nextFightUid(), this.fightContext());
+  }
+
+  /** It takes both the server's answer and the player's word, whichever comes last. */
+  private startNextFightIfDue(): void {
+    if (this.__state.visual === CampaignMissionWorkflow.STATE_BETWEEN_FIGHTS) return;
+    const fight = this.__workflows.at(-1);
+    if (fight?.isReady()) {
+      runningScene()?.hideLoader();
+      fight.continue();
+    } else runningScene()?.showLoader();
+  }
+
+  private tellStartFailed(reason: TextKey): void {
+    this.hasNextFightFailed = true;
+    const scene = runningScene();
+    if (this.panel) {
+      this.__state.visual = CampaignMissionWorkflow.STATE_BETWEEN_FIGHTS;
+      this.panel.showProgressFailure(reason);
+    } else if (scene) ShowSuccessFalseModal(rootOf(scene), null, new LocalizedString(reason));
+  }
+
+  // ── End ──
+
+  private end(record: FightResultRecord["finishMissionResult"]): void {
+    const { result, pointsOpened, unlockedHero } = takeMissionEnd(this.__missionInfo, record);
+    this.pointsOpened = pointsOpened;
+    this.__unlockedHero = unlockedHero;
+    showMissionEnd(result, () =>
+      this.missionResultViewed.notify(this.__unlockedHero, this.pointsOpened, this),
+    );
   }
 
   private askToAbort(): void {
-    const dialog = new UserDialog(new LocalizedString("chapter_leave_text"), [
-      { text: new LocalizedString("chapter_leave_btn_ok"), value: UserDialog.ResultOk },
-      { text: new LocalizedString("chapter_leave_btn_cancel"), value: UserDialog.ResultCancel },
-    ]);
-    dialog.finished.connect(() => {
-      dialog.close();
-      if (dialog.getResult() === UserDialog.ResultOk) this.abort();
+    const modal = new MissionAbortModal();
+    modal.okPressed.connect(() => {
+      const scene = runningScene();
+      if (!scene) return;
+      MissionInfoController.instance = undefined;
+      askServer(Server.abortMission, this.describeRun(), {
+        name: "abortMission",
+        host: rootOf(scene),
+        onGranted: () => this.handleAborted(),
+      });
     });
-    dialog.show(host());
+    Navigator.showModal(modal);
   }
 
-  private abort(): void {
-    const { arcId: arcUid, vertexUid: pointUid } = this.__missionInfo;
-    ServerRequestWithModal(
-      "abortMission",
-      Server.abortMission,
-      { arcUid, pointUid, missionId: this.__currentMissionServerId },
-      this,
-      (answer) => {
-        if (!answer.success) {
-          tellRefusal();
-          return;
-        }
-        this.leave();
-        this.missionAborted.notify(this);
-      },
-      undefined,
-      host(),
-    );
+  /** The end of a fight could not be reported. The server is told if it listens; the player leaves anyway. */
+  private giveUp(): void {
+    const leave = () => this.handleAborted();
+    Server.abortMission(this.describeRun(), undefined, leave, leave);
+  }
+
+  private describeRun() {
+    const { arcId, vertexUid } = this.__missionInfo;
+    const pointUid = game.CampaignProgressService.getCurrentPoint()?.pointUid ?? vertexUid;
+    return { arcUid: arcId, pointUid, missionId: this.__currentMissionServerId };
+  }
+
+  private handleAborted(): void {
+    leaveMission();
+    this.missionAborted.notify(this);
   }
 }
 
-/** The server may send a random encounter in place of the fight that was due. */
-function findFight(expected: FightInfo | undefined, uid: string): FightInfo | undefined {
-  if (!uid || uid === expected?.uid) return expected;
-  const encounters = game.MissionsDatabase.getMission(RANDOM_ENCOUNTER)?.fights ?? [];
-  return encounters.find((fight) => fight.uid === uid);
+function teamIds(): string[] {
+  return game.Profile.getTeam().map(({ heroId }) => heroId);
 }
 
-function host(): Widget {
-  const root = runningScene()?.getRootWidget();
-  if (!root) throw new Error("No screen is on show that could hold a dialog");
-  return root;
+function hasAllSurvived({ health_0, health_1, health_2 }: FightResult): boolean {
+  const heroCount = game.Profile.getTeam().length;
+  return [health_0, health_1, health_2].slice(0, heroCount).every((health) => health > 0);
 }
 
-/** The fight's screen leads nowhere any more: what the server knows of the mission is loaded anew. */
-function tellRefusal(): void {
-  ShowSuccessFalseModal(host(), returnToStart);
-}
-
-function tellNoConnection(): void {
-  ShowSuccessFalseModal(host(), returnToStart, new LocalizedString("dialog_server_fail"));
-}
-
-function returnToStart(): void {
-  Navigator.showDashboard(true);
+function isTeamAvailable(): boolean {
+  return game.Profile.getTeam().every(({ status }) => status === HeroStatus.Available);
 }

@@ -126,13 +126,13 @@ export class CampaignWorkflow {
     mission.cleanup();
   }
 
-  private startMission(missionUid: string, _isContinued: boolean): void {
+  private startMission(missionUid: string, isContinued: boolean): void {
     const arcId = this.__state.currentArcId ?? "";
     const state = game.CampaignProgressService.getCurrentMissionState();
     const mission = new CampaignMissionWorkflow({ arcId, vertexUid: missionUid, missionUid });
     mission.missionResultViewed.connect(this, this.__handleMissionResultViewed);
     mission.missionAborted.connect(this, this.__handleMissionAborted);
-    mission.run(state?.missionUid === missionUid ? state : undefined);
+    mission.run(state?.missionUid === missionUid ? state : undefined, isContinued);
   }
 
   private makePass(vertex: CampaignMapVertex): PointPass | undefined {

@@ -34,6 +34,7 @@ beforeEach(() => {
   } as typeof game.TrainingService;
   game.services.tutorialService = {
     getRunningTutorialId: () => null,
+    isTutorialCompleted: () => false,
     newSceneAppeared: () => {},
     isTutorialNeeded: () => isTutorialNeeded,
     startTutorial: (id) => tutorials.push(id),

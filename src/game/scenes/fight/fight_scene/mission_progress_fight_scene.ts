@@ -42,6 +42,7 @@ export class MissionProgressFightScene extends Scene implements UnitStage {
     engine.musicPlayer.play(Sound.MusicFight, true);
     this.buildFight();
     giveRoot(this);
+    this.onInit.notify();
   }
 
   private buildFight(): void {
