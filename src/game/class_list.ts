@@ -10,6 +10,7 @@ import { TrainingCompletenessObserver } from "./client/meta/training/training_co
 import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import type { ClientClasses } from "./core/client_classes";
 import { HeroesLevelUpModal } from "./modals/heroes/heroes_level_up_modal";
+import { AccountLvlUpModal } from "./modals/menu/account_lvl_up_modal";
 import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
 import { ArcSelectionScene } from "./scenes/campaign/arc_selection/arc_selection_scene";
 import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
@@ -24,6 +25,7 @@ import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 
 export const CLASS_LIST: Partial<ClientClasses> = {
+  AccountLvlUpModal,
   ArcSelectionScene,
   CampaignMapScene,
   CampaignWorkflow,

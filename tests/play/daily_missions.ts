@@ -1,12 +1,12 @@
 // Missions of the day for a prepared account, in place of those that chance would give.
 import type { DailyMission } from "#server/player/player_state";
+import { FIRST_VISIT_MS } from "./tab";
 
-const DAY_MS = 86_400_000;
+const LEFT_MS = 7.5 * 3_600_000;
 
-/** Each is to win three missions for 5 shards, unless told otherwise; they end with the ones he had. */
+/** Each is to win three missions in 7.5 hours for 5 shards, unless told otherwise. */
 export function withDailyMissions(...missions: Partial<DailyMission>[]) {
   return (player: { dailyMissions: DailyMission[] }): void => {
-    const expiresAt = player.dailyMissions[0]?.expiresAt ?? Date.now() + DAY_MS;
     player.dailyMissions = missions.map((mission, index) => ({
       id: 9000 + index,
       type: 1,
@@ -14,7 +14,7 @@ export function withDailyMissions(...missions: Partial<DailyMission>[]) {
       level: 1,
       status: "running",
       progress: 0,
-      expiresAt,
+      expiresAt: FIRST_VISIT_MS + LEFT_MS,
       reward: { hard: 5 },
       ...mission,
     }));

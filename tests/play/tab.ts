@@ -18,7 +18,7 @@ import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform
 import { Errands } from "./errands";
 import type { Venue } from "./venue";
 
-const FIRST_VISIT_MS = Date.UTC(2024, 5, 3, 12);
+export const FIRST_VISIT_MS = Date.UTC(2024, 5, 3, 12);
 
 export class Tab {
   /** Outlasts reloads. */

@@ -13,10 +13,9 @@ import {
   strip,
   whole,
 } from "../kit/placing";
-import { body, DIM, GAIN, GOLD, heading, line, number, paragraph } from "../kit/texts";
+import { body, DIM, GAIN, GOLD, heading, line, number, paragraph, WHITE } from "../kit/texts";
 import { badge, bar, button, column, frame, group, icon, ribbon, signButton } from "../kit/widgets";
 
-const PANEL: WidgetNode = frame(whole, "textures_ui:frames/fr_panel");
 /** Of the upper corners: the game's name stands above them. */
 const UPPER_HEIGHT = 172;
 
@@ -48,8 +47,8 @@ const mission = (index: number): WidgetNode =>
           group(
             part(0, 0, 1, 1),
             [
-              paragraph(strip(0, 0.47, 290, 5, 48), body(17), { name: "task_lbl" }),
-              bar(strip(0, 0.47, 290, 54, 15), "green", { name: "task_bar" }),
+              paragraph(strip(0, 0.47, 290, 3, 52), body(18, WHITE), { name: "task_lbl" }),
+              bar(strip(0, 0.45, 278, 56, 15), "green", { name: "task_bar" }),
             ],
             { margins: { left: 86, top: 0, right: 0, bottom: 0 } },
           ),
@@ -69,7 +68,7 @@ const mission = (index: number): WidgetNode =>
             pin("right", 134, 58, -10),
             {
               hidden: true,
-              children: [reward("btn_reward_block", -92, 10)],
+              children: [reward("btn_reward_block", -104, 10)],
             },
           ),
           group(
@@ -111,13 +110,13 @@ const clanFigure = (name: string, sign: AssetId, y: number): WidgetNode =>
     line(at(50, 1, 166, 34), number(20), { name }),
   ]);
 
-/** From the edge of the screen to a little behind the panels. */
+/** Between the edge of the widest screen and the panels. */
 const heroBox = (name: string, side: 0 | 1): WidgetNode =>
-  group(on(side, 0.975, 250, 430, [side, 1]), [], { name });
+  group(on(side, 0.975, 216, 430, [side, 1]), [], { name });
 
 export const layouts: Layouts = {
   "menu/dashboard/scenery": group(fullScreen, [
-    icon(pin("top", 280, 140, 0, -6), "textures_ui:img_logo"),
+    icon(pin("top", 264, 132, 0, 1), "textures_ui:img_logo"),
     heroBox("left_hero", 0),
     heroBox("right_hero", 1),
   ]),
@@ -141,9 +140,8 @@ export const layouts: Layouts = {
   ]),
 
   "menu/dashboard/profile_widget": group(at(0, 0, 532, UPPER_HEIGHT), [
-    PANEL,
-    frame(at(24, 24, 124, 124), "textures_ui:frames/fr_inset"),
-    icon(at(32, 32, 108, 108), "textures:ui/leaderboard/ico_avatar_empty", {
+    frame(whole, "textures_ui:frames/fr_panel"),
+    icon(at(24, 24, 124, 124), "textures:ui/leaderboard/ico_avatar_empty", {
       name: "player_avatar",
     }),
     line(at(164, 16, 284, 42), heading(26), { name: "player_name" }),
@@ -161,14 +159,14 @@ export const layouts: Layouts = {
     name: "clan_widget",
     ...at(0, 0, 386, UPPER_HEIGHT),
     children: [
-      PANEL,
+      // Flush with the tasks below, which stand a little further to the right.
+      frame(at(0, 0, 394, UPPER_HEIGHT), "textures_ui:frames/fr_panel"),
       group(
         whole,
         [
           clanEmblem("textures_ui:ico_clans_locked"),
           line(at(138, 44, 224, 40), heading(26, DIM), { text: "dashboard_clans" }),
-          icon(at(136, 90, 32, 32), "textures_ui:icons/ico_padlock"),
-          line(at(172, 88, 190, 36), body(19), { name: "unlock_lbl" }),
+          line(at(138, 88, 224, 36), body(19), { name: "unlock_lbl" }),
         ],
         { name: "locked_block", hidden: true },
       ),

@@ -15,6 +15,7 @@ import type { InventoryItem } from "../client/ui/items/inventory_item";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
+import type { AccountLvlUpModal } from "../modals/menu/account_lvl_up_modal";
 import type { OpenedContainerModal } from "../modals/rewards/opened_container_modal";
 import type { ArcSelectionScene } from "../scenes/campaign/arc_selection/arc_selection_scene";
 import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
@@ -44,6 +45,7 @@ export interface CampaignMapData {
 export interface TutorialContext {
   scene?: Scene;
   view?: MissionInfoView;
+  modal?: Modal;
   lootConsumables?: FightResultRewards["consumables"];
 }
 
@@ -80,7 +82,7 @@ interface Screens {
 }
 
 interface Modals {
-  AccountLvlUpModal: new (level: number) => Modal;
+  AccountLvlUpModal: typeof AccountLvlUpModal;
   HeroesLevelUpModal: typeof HeroesLevelUpModal;
   OpenedContainerModal: typeof OpenedContainerModal;
   RateUsModal: new () => Modal;
@@ -112,7 +114,10 @@ interface Services {
   TutorialService: new () => {
     getRunningTutorialId(): string | null;
     newSceneAppeared(scene: Scene): void;
-    isTutorialNeeded(tutorialId: string, context?: TutorialContext | { arcUid: string }): boolean;
+    isTutorialNeeded(
+      tutorialId: string,
+      context?: TutorialContext | { arcUid: string } | { accLvl: number },
+    ): boolean;
     startTutorial(tutorialId: string, context: TutorialContext): void;
     isTutorialCompleted(tutorialId: string): boolean;
     nextStep(): void;

@@ -11,6 +11,7 @@ import { game } from "../../globals";
 
 export class SettingsModal extends Modal {
   protected override rootWidget = loadLayout("ui:shared/settings_modal.json");
+  private state = { sounds: false, music: false, en: false, ru: false };
 
   constructor() {
     super();
@@ -18,6 +19,7 @@ export class SettingsModal extends Modal {
   }
 
   override onEnter(): void {
+    this.__setStartState();
     this.__updateState();
   }
 
@@ -35,26 +37,38 @@ export class SettingsModal extends Modal {
     }
   }
 
-  private __updateState(): void {
+  private __setStartState(): void {
     const language = Platform.getStoredLocale();
-    const chosen = {
-      sound_checkbox: !isMuted("effects"),
-      music_checkbox: !isMuted("music"),
-      en_radiobutton: language === "en",
-      ru_radiobutton: language === "ru",
+    this.state = {
+      sounds: !isMuted("effects"),
+      music: !isMuted("music"),
+      en: language === "en",
+      ru: language === "ru",
     };
-    for (const [name, isOn] of Object.entries(chosen)) {
+  }
+
+  private __updateState(): void {
+    const { sounds, music, en, ru } = this.state;
+    const marks = {
+      sound_checkbox: sounds,
+      music_checkbox: music,
+      en_radiobutton: en,
+      ru_radiobutton: ru,
+    };
+    for (const [name, isOn] of Object.entries(marks)) {
       this.rootWidget.requireChild(name, Button).requireChild("selection", Widget).setVisible(isOn);
     }
   }
 
   private __handleSoundStateChanged(): void {
     toggleChannel("effects");
+    this.state.sounds = !isMuted("effects");
     this.__updateState();
   }
 
   private __handleMusicStateChanged(): void {
     toggleChannel("music");
+    this.state.music = !isMuted("music");
     this.__updateState();
   }
 
@@ -67,7 +81,7 @@ export class SettingsModal extends Modal {
   }
 
   private chooseLanguage(language: Language): void {
-    if (language === Platform.getStoredLocale()) return;
+    if (this.state[language]) return;
     Platform.storeLocale(language);
     this.__refreshDashboard();
   }

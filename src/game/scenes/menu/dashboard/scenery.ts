@@ -6,7 +6,7 @@ import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
 import { game } from "../../../globals";
 
 /** On a narrower screen the panels would hide the heroes. */
-const NARROWEST = "1.72vh";
+const NARROWEST = "1.74vh";
 
 export function buildScenery(): Widget {
   const scenery = loadLayout("ui:menu/dashboard/scenery.json");
