@@ -1,5 +1,6 @@
 // The client in its tab: started as the page starts it, but on the stepped clock and with seeded chance.
 import { resetEngine } from "#engine/globals";
+import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
 import { Navigator } from "#game/core/navigation/navigator";
 import type { Language } from "#game/core/platform/platform";
@@ -102,6 +103,7 @@ function forgetClient(): void {
   Navigator.reset();
   NotEnoughEnergyModal.__repeatAutoFightFail = undefined;
   NotEnoughEnergyModal.__repeatFightStartFail = undefined;
+  CampaignWorkflow.__instance = undefined;
   ClansWorkflow.__instance = undefined;
   DamageCalculator.setImplementation(undefined);
   alreadyAnnouncedMobs.length = 0;

@@ -12,6 +12,7 @@ export const routes: Route[] = [
       await visitor.sees("btn_next");
       await stop("new_enemy");
       await visitor.tap("btn_next");
+      await visitor.wait(2);
       await stop("field");
       await visitor.tap("btn_pause");
       await stop("pause");
