@@ -38,7 +38,8 @@ export class InfoPopup extends Widget {
   readonly text = this.ui.require("text", Label);
   /** In px; `space` lies between two stacked widgets. */
   readonly margin = {
-    top: units.map("0.027vw"),
+    // On a narrow screen the tail would reach into the first line.
+    top: Math.max(units.map("0.027vw"), this.tail.getHeight() + 4),
     bottom: units.map("0.035vw"),
     space: units.map("0.011vw"),
     left: units.map("0.037vw"),
