@@ -41,13 +41,17 @@ function popup(colours: readonly string[], rim: readonly string[]): Draw {
   };
 }
 
-/** Points up; its foot covers the popup's rim. */
+/** Points up. Its lines end in the popup's own, and its foot opens the popup's rim. */
 function popupTail(colour: string, rim: string): Draw {
-  return (pen, width, height) => {
+  return (pen, width) => {
     const middle = width / 2;
-    const tip = (top: number, half: number) =>
-      `M${middle - half} ${height}L${middle} ${top}L${middle + half} ${height}Z`;
-    return pen.fill(tip(2, 19), INK) + pen.fill(tip(6, 16), rim) + pen.fill(tip(10, 13.5), colour);
+    const tip = (top: number, foot: number) =>
+      `M${middle - (foot - top)} ${foot}L${middle} ${top}L${middle + (foot - top)} ${foot}Z`;
+    return (
+      pen.fill(tip(1, POPUP_MARGIN - 3), INK) +
+      pen.fill(tip(4, POPUP_MARGIN - 1), rim) +
+      pen.fill(tip(7, POPUP_MARGIN + 1), colour)
+    );
   };
 }
 
