@@ -10,8 +10,10 @@ import { game } from "#game/globals";
 import { AccountLvlUpModal } from "#game/modals/menu/account_lvl_up_modal";
 import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
 import { platform } from "#platform/platform";
+import { reputationToRankUp } from "#server/world/account_levels";
 import type { Account } from "../play/account";
 import { withDailyMissions } from "../play/daily_missions";
+import { openPreview } from "../play/missions";
 import { play } from "../play/play";
 
 const COLLECT = "commands/collect_daily_mission";
@@ -185,6 +187,28 @@ describe("ranks", () => {
     await visitor.tap(button);
     expect(showLeaderboard).toHaveBeenCalledOnce();
     showLeaderboard.mockRestore();
+  });
+
+  test("a won mission brings its rank and its daily mission's notice to the map", async () => {
+    const visitor = await play({
+      level: 2,
+      edit(player) {
+        player.reputation = reputationToRankUp(2) - 1;
+        withDailyMissions({ progress: 2 })(player);
+      },
+    });
+    await openPreview(visitor, "arc00_step002_point001");
+    for (let fight = 0; fight < 3; fight++) {
+      await visitor.tap("btn_fight");
+      await visitor.winFight();
+    }
+    await visitor.isOn("FightResultScene");
+    expect(visitor.shows("label_lvl")).toBe(false);
+    Navigator.startOrContinueCampaignFromMap();
+    await visitor.reads("unlockItemsUpgrade");
+    await visitor.tap("btn_ok");
+    await visitor.reads("daily_mission_complete");
+    expect(visitor.texts("player_level")).toEqual(["3"]);
   });
 
   test("each rank tells what it opens, and leads on where there is a way", async () => {
