@@ -185,6 +185,21 @@ test("a purchase is delivered once, to who ordered it, when it was paid", async 
   expect(log.join()).not.toContain(orderId);
 });
 
+test("a login delivers, once, what was paid and never confirmed, and nothing else", async () => {
+  const { server } = startTestServer();
+  const buyer = await new TestPlayer(server).logIn();
+  const other = await new TestPlayer(server).logIn();
+  const { orderId } = await buyer.post("shop/startTransaction", { packUid: "hard_pack1" });
+  await buyer.post("shop/startTransaction", { packUid: "hard_pack6" });
+  await server.inject({ method: "POST", url: "/game/dev/pay", payload: { orderId } });
+  const hardAfterLogin = async (player: TestPlayer) =>
+    (await (await player.logIn()).get("profile/resources")).resources.currencyHard;
+  expect(await hardAfterLogin(other)).toBe(50);
+  expect(await hardAfterLogin(buyer)).toBe(150);
+  await buyer.post("shop/completeTransaction", { orderId, payload: orderId });
+  expect(await hardAfterLogin(buyer)).toBe(150);
+});
+
 test("without the setting for test payments there is no pay box", async () => {
   const { server } = startTestServer({ settings: { allowsTestPayments: false } });
   const url = "/game/dev/pay";

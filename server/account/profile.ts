@@ -7,6 +7,7 @@ import { MAX_NAME_LENGTH } from "../player/new_player";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
+import { deliverPaidOrders } from "../shop/payments";
 import { hearFromMadeUpClans } from "../social/clans";
 import { completedTutorials } from "./tutorials";
 
@@ -18,6 +19,7 @@ export function loadProfile(
   if (!store.players.isClientOf(playerId, clientId)) throw new Refusal("NOT_ALLOWED");
   turn.showsDailyMissions = true;
   endOutdatedRun(turn);
+  deliverPaidOrders(turn);
   hearFromMadeUpClans(turn);
   return {
     clientId,

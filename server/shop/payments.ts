@@ -37,17 +37,25 @@ export function startTransaction(
   return { orderId };
 }
 
-export function completeTransaction(
-  { store, playerId, player }: Turn,
-  { orderId }: { orderId: string },
-): object {
-  const order = store.orders.get(orderId);
-  if (order?.playerId !== playerId) throw new Refusal("NOT_FOUND");
+export function completeTransaction(turn: Turn, { orderId }: { orderId: string }): object {
+  const order = turn.store.orders.get(orderId);
+  if (order?.playerId !== turn.playerId) throw new Refusal("NOT_FOUND");
   if (order.state === "done") return {};
   if (order.state !== "paid") throw new Refusal("NOT_ALLOWED");
-  const pack = PREMIUM_PACKS.find(({ uid }) => uid === order.packUid);
-  if (!pack) throw new Refusal("NOT_FOUND");
+  if (!deliver(turn, orderId, order.packUid)) throw new Refusal("NOT_FOUND");
+  return {};
+}
+
+/** At a login: what the player has paid for without the client's confirmation ever arriving. */
+export function deliverPaidOrders(turn: Turn): void {
+  for (const { id, packUid } of turn.store.orders.paidBy(turn.playerId)) deliver(turn, id, packUid);
+}
+
+/** An order for a pack that is not known any more stays paid. */
+function deliver({ store, player }: Turn, orderId: string, packUid: string): boolean {
+  const pack = PREMIUM_PACKS.find(({ uid }) => uid === packUid);
+  if (!pack) return false;
   store.orders.setState(orderId, "done");
   player.hard += pack.hardCurrency;
-  return {};
+  return true;
 }

@@ -26,6 +26,15 @@ export class Orders {
     );
   }
 
+  /** Those that still wait for their goods, oldest first. */
+  paidBy(playerId: number): (Order & { id: string })[] {
+    return this.database.all<Order & { id: string }>(
+      `SELECT id, player_id AS playerId, pack_uid AS packUid, state FROM orders
+       WHERE player_id = ? AND state = 'paid' ORDER BY rowid`,
+      playerId,
+    );
+  }
+
   setState(id: string, state: Order["state"]): void {
     this.database.run("UPDATE orders SET state = ? WHERE id = ?", state, id);
   }

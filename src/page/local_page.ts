@@ -11,11 +11,13 @@ const callbacks = new Map<string, OrderCallback>();
 
 /** The calls that the game makes of the portal around it. */
 const portal = {
+  isLocal: true,
+
   addCallback(name: string, callback: OrderCallback): void {
     callbacks.set(name, callback);
   },
 
-  callMethod(name: string, _article: string, _text: string, orderId: string, price: string): void {
+  callMethod(name: string, orderId: string, price: string): void {
     if (name !== "showOrderBox") return;
     const outcome = askToPay(price).then((agrees) =>
       agrees ? pay(orderId) : ("onOrderCancel" as const),

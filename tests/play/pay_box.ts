@@ -2,6 +2,7 @@
 import type { PortalWithCallbacks } from "#game/client/meta/purchases/callback_purchases_service";
 
 export class PayBox implements PortalWithCallbacks {
+  readonly isLocal = true;
   /** While the box is open. */
   order: { id: string; price: string } | undefined;
   private readonly callbacks = new Map<string, (orderId: string) => void>();
@@ -15,7 +16,7 @@ export class PayBox implements PortalWithCallbacks {
     this.callbacks.set(name, callback);
   }
 
-  callMethod(name: string, ...[, , id, price]: unknown[]): void {
+  callMethod(name: string, ...[id, price]: unknown[]): void {
     if (name === "showOrderBox") this.order = { id: String(id), price: String(price) };
   }
 

@@ -2,6 +2,8 @@
 import { type PaymentOutcome, PurchasesService } from "./purchases_service";
 
 export interface PortalWithCallbacks {
+  /** No portal, but the local page's pay box in its place. */
+  isLocal?: boolean;
   addCallback(name: string, callback: (orderId: string) => void): void;
   callMethod(name: string, ...data: unknown[]): void;
 }

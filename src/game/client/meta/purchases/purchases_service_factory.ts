@@ -3,6 +3,7 @@ import type { PortalWithCallbacks } from "./callback_purchases_service";
 import type { PurchasesService } from "./purchases_service";
 import { type FacebookPortal, PurchasesService_Facebook } from "./purchases_service_facebook";
 import { type KongregatePortal, PurchasesService_Kongregate } from "./purchases_service_kongregate";
+import { PurchasesService_Local } from "./purchases_service_local";
 import { PurchasesService_Palix } from "./purchases_service_palix";
 import { PurchasesService_VK } from "./purchases_service_vk";
 
@@ -17,8 +18,10 @@ export class PurchasesServiceFactory {
         return new PurchasesService_Facebook(portal.api as FacebookPortal);
       case "kongregate":
         return new PurchasesService_Kongregate(portal.api as KongregatePortal);
-      case "portal":
-        return new PurchasesService_Palix(portal.api as PortalWithCallbacks);
+      case "portal": {
+        const api = portal.api as PortalWithCallbacks;
+        return api.isLocal ? new PurchasesService_Local(api) : new PurchasesService_Palix(api);
+      }
       default:
         return undefined;
     }

@@ -1,4 +1,4 @@
-// Payments of the Palix portal; the local page offers the same calls.
+// Payments of the Palix portal.
 import { textOf } from "../../../core/l10n/get_string";
 import { CallbackPurchasesService, type PortalWithCallbacks } from "./callback_purchases_service";
 import type { Order, PaymentOutcome } from "./purchases_service";
