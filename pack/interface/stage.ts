@@ -9,20 +9,23 @@ import { halo, inside, outline, whole } from "./shapes";
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
 
-const PODIUM: Size = [256, 72];
+const PODIUM: Size = [256, 80];
+/** Podiums are shown larger than they are drawn. */
+const PODIUM_DENSITY = 2;
 
-/** Round stone step; the hero's feet are in the middle of the picture. */
+/** Round stone step; the hero's feet are a little above the middle of the picture. */
 function podium(stone: Hex, trim: Hex, light?: Hex): Draw {
-  return (pen, width, height) => {
+  return (pen) => {
+    const [width, height] = PODIUM;
     const x = width / 2;
-    const y = height * 0.44;
+    const y = height * 0.39;
     const rx = width * 0.47;
-    const ry = height * 0.37;
-    const depth = height * 0.14;
+    const ry = height * 0.33;
+    const depth = height * 0.2;
     const ring = (share: number, colour: Hex, line: number, opacity = 1) =>
       `<ellipse cx="${x}" cy="${y}" rx="${rx * share}" ry="${ry * share}" fill="none" stroke="${colour}" stroke-width="${line}" opacity="${opacity}"/>`;
     const side = `M${x - rx} ${y}V${y + depth}A${rx} ${ry} 0 0 0 ${x + rx} ${y + depth}V${y}Z`;
-    return (
+    const drawing = (
       pen.ellipse(x, y + depth + 3, rx + 4, ry + 2, "#0a0620", 0.35) +
       pen.inked(
         side,
@@ -38,6 +41,7 @@ function podium(stone: Hex, trim: Hex, light?: Hex): Draw {
         ? pen.ellipse(x, y, rx * 0.76, ry * 0.76, pen.around([`${light}d0`, `${light}10`]))
         : ring(0.74, darker(stone, 0.35), 1))
     );
+    return `<g transform="scale(${PODIUM_DENSITY})">${drawing}</g>`;
   };
 }
 
@@ -96,15 +100,17 @@ const touchHere: Draw = (pen, size) => {
   return pen.blurred(ring("#ffc23d", 16), 5) + ring("#ffe27a", 6) + ring("#ffffff", 2.2);
 };
 
+const PODIUM_FILE: Size = [PODIUM[0] * PODIUM_DENSITY, PODIUM[1] * PODIUM_DENSITY];
+
 const podiums: Picture[] = [
-  textures("ui/team_select/new/hl_slot_podium", PODIUM, podium("#7a5ab8", "#f0ab2a")),
+  textures("ui/team_select/new/hl_slot_podium", PODIUM_FILE, podium("#7a5ab8", "#f0ab2a")),
   textures(
     "ui/fight_results/win/hl_slot_podium_win",
-    PODIUM,
+    PODIUM_FILE,
     podium("#c8862a", "#fff0b4", "#fff3c0"),
   ),
-  textures("ui/fight_results/hl_slot_podium_lose", PODIUM, podium("#5d6484", "#8b98ab")),
-  textures("ui/new_hero/hl_slot_podium_new_hero", PODIUM, podium("#3f6be0", "#8fe6ff", "#a8f0ff")),
+  textures("ui/fight_results/hl_slot_podium_lose", PODIUM_FILE, podium("#5d6484", "#8b98ab")),
+  textures("ui/new_hero/hl_slot_podium_new_hero", PODIUM_FILE, podium("#3f6be0", "#8fe6ff", "#a8f0ff")),
 ];
 
 const lights: Picture[] = [

@@ -9,11 +9,11 @@ export const layouts: Layouts = {
     { size: { width: "0.443vw", height: 160 }, hsize_policy: 3, vsize_policy: 1 },
     12,
     [
-      group({ size: { width: 450, height: 84 }, hsize_policy: 4, vsize_policy: 3 }, [
+      group(item(390, 84), [
         icon(at(0, 0, 84, 84), undefined, { name: "icon" }),
         picture(at(-2, -2, 88, 88), "textures_ui:fr_ability"),
-        line(strip(0.2, 0.79, 360, 6, 40), heading(25, GOLD), { name: "name" }),
-        line(strip(0.2, 0.79, 360, 46, 30), body(18, DIM), { name: "type" }),
+        line(at(100, 6, 290, 40), heading(25, GOLD), { name: "name" }),
+        line(at(100, 46, 290, 30), body(18, DIM), { name: "type" }),
       ]),
       wrapped(body(20), 1, { name: "description" }),
     ],

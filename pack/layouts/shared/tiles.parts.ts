@@ -13,7 +13,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       indicator_green: { is: "Image", isHidden: true },
       indicator_yellow: { is: "Image", isHidden: true },
       indicator_red: { is: "Image", isHidden: true },
-      bg_locked: { is: "Image", isHidden: true },
+      bg_locked: { is: "Widget", isHidden: true },
       training_block: { is: "Widget", isHidden: true },
       train_timer: { is: "Label", inside: ["training_block"] },
       synergy1: { is: "Image", isHidden: true },

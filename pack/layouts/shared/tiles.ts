@@ -29,27 +29,22 @@ const amount = (name: string) =>
   line(pin("top", 120, 34, 0, 134), number(22), { name, align: "centre" });
 
 export const layouts: Layouts = {
-  // The program scales the whole tile, so nothing in it has a size of its own.
+  // The program scales the whole tile, so only the level, whose letters stay, has a size of its own.
   "shared/character_slot": pictureButton(undefined, item(187, 92), undefined, [
     picture(part(-0.03, -0.06, 1.06, 1.12), "textures_ui:frames/tile_selected", {
       name: "selected_background",
       hidden: true,
     }),
+    frame(whole, "textures_ui:frames/fr_inset", { name: "bg_locked", hidden: true }),
     icon(whole, undefined, { name: "ico_avatar" }),
-    picture(part(0.02, 0.04, 0.96, 0.92), "textures:ui/frames/frame_darkening_50", {
-      name: "bg_locked",
-      hidden: true,
-    }),
     icon(part(0.02, 0.62, 0.17, 0.34), undefined, { name: "class_icon" }),
-    label(part(0.03, 0.03, 0.3, 0.34), heading(19), { name: "level_lbl" }),
+    picture(at(3, 3, 34, 29), "textures_ui:buttons/btn_blank"),
+    label(at(3, 2, 34, 26), heading(17), { name: "level_lbl", align: "centre" }),
     pip("synergy1", 0.2),
     pip("synergy2", 0.31),
     group(
-      part(0.04, 0.3, 0.92, 0.42),
-      [
-        frame(whole, "textures_ui:frames/fr_inset"),
-        label(whole, heading(14), { name: "train_timer", align: "centre" }),
-      ],
+      part(0.2, 0.3, 0.78, 0.68),
+      [label(whole, heading(15), { name: "train_timer", align: "centre" })],
       { name: "training_block", hidden: true },
     ),
     mark("indicator_green", "textures_ui:icons/ico_ind_green"),

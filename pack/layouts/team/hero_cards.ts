@@ -21,7 +21,7 @@ import { namePlate } from "./name_plate";
 
 /** An item of a column, as wide as the column. */
 const fullWidth = (height: number) =>
-  ({ size: { width: 400, height }, hsize_policy: 4, vsize_policy: 3 }) as const;
+  ({ size: { width: 400, height }, sizeFromParent: { width: 1, height: 0 }, hsize_policy: 5, vsize_policy: 3 }) as const;
 
 const INSET = "textures_ui:frames/fr_inset";
 
@@ -66,27 +66,16 @@ const levelUpCard = dialog({ width: 940, height: 664, title: { text: "hero_level
 export const layouts: Layouts = {
   "team/hero_ability": group(whole, [
     frame(whole, "textures_ui:frames/fr_panel"),
-    {
-      __class: "engine.ui.ScrollWidget",
-      name: "scroll",
-      ...part(0.055, 0.045, 0.915, 0.91),
-      mode: 2,
-      children: [
-        column(
-          { ...part(0, 0, 0.97, 0), vsize_policy: 1 },
-          16,
-          [
-            column({ ...fullWidth(160), vsize_policy: 1 }, 0, [], { name: "ability_block" }),
-            row(fullWidth(66), 18, [inRow(heading(22, GOLD), { text: "synergy" })], {
-              name: "synergy_block",
-              hidden: true,
-            }),
-            wrapped(body(18, DIM), 1, { name: "story" }),
-          ],
-          { name: "content" },
-        ),
-      ],
-    },
+    group(part(0.055, 0.045, 0.915, 0.91), [], { name: "scroll_box" }),
+  ]),
+
+  "team/hero_ability_column": column({ ...part(0, 0, 0.97, 0), vsize_policy: 1 }, 14, [
+    column({ ...fullWidth(160), vsize_policy: 1 }, 0, [], { name: "ability_block" }),
+    row(fullWidth(66), 18, [inRow(heading(22, GOLD), { text: "synergy" })], {
+      name: "synergy_block",
+      hidden: true,
+    }),
+    wrapped(body(17, DIM), 1, { name: "story" }),
   ]),
 
   // The widget without a size is how the events know that such a card is up.
@@ -117,7 +106,7 @@ export const layouts: Layouts = {
   "team/character_card": group(fullScreen, [
     darkening,
     group(
-      pin("centre", 640, 396),
+      pin("centre", 640, 404),
       [
         frame(whole, "textures_ui:frames/fr_panel"),
         group(at(0, -22, 640, 56), [ribbon(520, { name: "name_lbl" })]),
@@ -126,7 +115,7 @@ export const layouts: Layouts = {
         line(at(42, 248, 186, 34), heading(20, GOLD), { name: "level_lbl", align: "centre" }),
         frame(at(250, 52, 358, 236), INSET),
         column(at(268, 62, 322, 216), 0, [], { name: "stats" }),
-        paragraph(at(40, 298, 560, 0), body(19), {
+        paragraph(at(40, 302, 560, 0), body(19), {
           name: "description",
           align: "centre",
           atTop: true,
@@ -148,7 +137,7 @@ export const layouts: Layouts = {
       group(pin("top", 640, 56, 0, 26), [
         ribbon(640, { text: "chapter_finished_new_hero_header" }, 30),
       ]),
-      group(on(0.49, 110 / 768, "0.443vw", 630, [1, 0]), [], { name: "ability_box" }),
+      group(on(0.49, 110 / 768, 480, 630, [1, 0]), [], { name: "ability_box" }),
       group(strip(0.51, 0.443, 453, 104, 490), [], { name: "hero_box" }),
       namePlate(on(0.7315, 604 / 768, 420, 58, [0.5, 0]), false),
       {

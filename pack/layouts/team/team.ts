@@ -49,7 +49,7 @@ export const layouts: Layouts = {
   "team/team_replace/characters_scroll": group(on(0, 0, "0.56vw", 620, [-0.018, -0.106]), [
     frame(part(0, 0.035, 1, 0.965), "textures_ui:frames/fr_panel"),
     ribbon(400, { text: "team_replace_title" }, 24),
-    group(part(0.026, 0.095, 0.958, 0.875), [], { name: "list" }),
+    group(part(0.026, 0.085, 0.958, 0.895), [], { name: "list" }),
   ]),
 
   "team/team_replace/empty_place": frame(item(187, 92), "textures_ui:frames/fr_inset"),

@@ -27,8 +27,13 @@ const DAWN = "#c85a9c";
 
 const WINDOWS = [113, 398, 683, 968, 1253];
 const PILLARS = [-30, 255, 541, 825, 1111, 1396];
-/** The row where the walls end. */
-const FLOOR = 560;
+/** The row where the walls end: high enough for a hero to stand on the floor with a panel below him. */
+const FLOOR = 452;
+const SILL = FLOOR - 64;
+/** Furniture and valley are drawn for a floor that begins at this row. */
+const DRAWN_FLOOR = 560;
+
+const raised = (drawing: string) => `<g transform="translate(0 ${FLOOR - DRAWN_FLOOR})">${drawing}</g>`;
 
 export function hall(painting: Painting, look: Hall): void {
   const { wall, light, banner, trim = "#f0ab2a", lampX = 0.5, day = 0.8 } = look;
@@ -37,9 +42,9 @@ export function hall(painting: Painting, look: Hall): void {
   // Behind the windows: a valley under a wide sky.
   sky(painting, [
     [0, darker(wall, 0.3)],
-    [0.3, mix(darker(wall, 0.1), DAWN, 0.6 * day)],
-    [0.56, mix(mix(wall, DAWN, 0.5), light, 0.2 + 0.5 * day)],
-    [0.68, mix(wall, lighter(light, 0.3), 0.3 + 0.7 * day)],
+    [0.24, mix(darker(wall, 0.1), DAWN, 0.6 * day)],
+    [0.44, mix(mix(wall, DAWN, 0.5), light, 0.2 + 0.5 * day)],
+    [0.54, mix(wall, lighter(light, 0.3), 0.3 + 0.7 * day)],
     [1, mix(wall, light, 0.3)],
   ]);
   clouds(painting, {
@@ -57,7 +62,7 @@ export function hall(painting: Painting, look: Hall): void {
   const hills = mix(wall, light, 0.3);
   layer(
     painting,
-    repeated(
+    raised(repeated(
       9,
       (i) =>
         blob(
@@ -81,12 +86,12 @@ export function hall(painting: Painting, look: Hall): void {
           hills,
           0.7,
         ),
-    ),
+    )),
     { lamp, volume: 0, texture: 0.1 },
   );
   fog(painting, {
     colour: lighter(light, 0.3),
-    y: 470,
+    y: SILL - 16,
     above: 170,
     below: 60,
     amount: 0.5 * day,
@@ -107,7 +112,7 @@ export function hall(painting: Painting, look: Hall): void {
     texture: 0.16,
     rough: 0.8,
   });
-  const furniture = look.furniture?.(look) ?? "";
+  const furniture = look.furniture && raised(look.furniture(look));
   const stand = { lamp, rim: 0.7, volume: 0.5, texture: 0.18, rough: 1.4 };
   // Drawn twice: the floor mirrors the first one and covers its foot.
   if (furniture) layer(painting, furniture, stand);
@@ -161,7 +166,7 @@ export function hall(painting: Painting, look: Hall): void {
 /** A wall of blocks with five tall openings. */
 function wallWithWindows(wall: Hex, deep: Hex): string {
   const holes = WINDOWS.map(
-    (x) => `M${x - 84} 486V190Q${x - 84} 92 ${x} 52Q${x + 84} 92 ${x + 84} 190V486Z`,
+    (x) => `M${x - 84} ${SILL}V190Q${x - 84} 92 ${x} 52Q${x + 84} 92 ${x + 84} 190V${SILL}Z`,
   ).join("");
   const courses = repeated(14, (row) =>
     repeated(15, (i) => {
@@ -180,9 +185,9 @@ function wallWithWindows(wall: Hex, deep: Hex): string {
   );
   const frames = WINDOWS.map(
     (x) =>
-      line(`M${x} 52V486M${x - 84} 200H${x + 84}M${x - 84} 340H${x + 84}`, deep, 7) +
-      line(`M${x - 42} 84V486M${x + 42} 84V486`, deep, 3) +
-      box(x - 102, 486, 204, 16, lighter(wall, 0.16)),
+      line(`M${x} 52V${SILL}M${x - 84} 200H${x + 84}M${x - 84} 294H${x + 84}`, deep, 7) +
+      line(`M${x - 42} 84V${SILL}M${x + 42} 84V${SILL}`, deep, 3) +
+      box(x - 102, SILL, 204, 16, lighter(wall, 0.16)),
   ).join("");
   const stones = `<clipPath id="w"><path clip-rule="evenodd" d="M0 0H1366V${FLOOR + 4}H0Z${holes}"/></clipPath>`;
   return (

@@ -18,12 +18,14 @@ export interface PodiumPictures {
 
 export const PLAIN_PODIUM: PodiumPictures = { podium: "ui/team_select/new/hl_slot_podium.png" };
 
-/** Sizes and the height of the middle above the ground in shares of the podium's size. */
+/** Sizes and the height of the middle above the ground in shares of the podium's width and the shadow's height. */
 const LIGHTS = [
   { name: "backHighlight", width: 0.974, height: 6.21, above: 2.721, order: 0 },
   { name: "backParticles", width: 0.829, height: 5.586, above: 2.94, order: 1 },
   { name: "frontParticles", width: 0.94, height: 1.909, above: 0.564, order: 4 },
 ] as const;
+/** In shares of the hero's shadow: room for both feet, and the step's edge below them. */
+const PODIUM = { width: 1.5, height: 1.66, below: 0.12 };
 const PODIUM_ORDER = 2;
 const HERO_ORDER = 3;
 const MODEL_SCALE = 0.14;
@@ -54,10 +56,10 @@ export class CharacterNode extends SceneNode {
 
   private addPodium(pictures: PodiumPictures): Sprite {
     const ground = this.boneOf("ch_attach_shadow");
-    // The podium takes the place and the size of the shadow that the hero has in fights.
+    // The podium goes by the shadow that the hero has in fights.
     const shadow = loadPicture("textures_ui:shadow.png");
     const size = {
-      width: ground.worldScaleX * shadow.width,
+      width: ground.worldScaleX * shadow.width * PODIUM.width,
       height: ground.worldScaleY * shadow.height,
     };
     const place = { x: ground.worldX, y: ground.worldY };
@@ -67,7 +69,9 @@ export class CharacterNode extends SceneNode {
       const lightSize = { width: width * size.width, height: height * size.height };
       this.addPicture(picture, lightSize, { x: place.x, y: place.y + above * size.height }, order);
     }
-    return this.addPicture(pictures.podium, size, place, PODIUM_ORDER);
+    const step = { width: size.width, height: size.height * PODIUM.height };
+    place.y -= size.height * PODIUM.below;
+    return this.addPicture(pictures.podium, step, place, PODIUM_ORDER);
   }
 
   private boneOf(name: string) {
@@ -107,8 +111,7 @@ export class CharacterNode extends SceneNode {
 
   /** The middle of the podium's lower edge comes to stand there. Call it when the scale is final. */
   setCharacterPosition({ x, y }: Point): void {
-    const { worldX, worldY } = this.boneOf("ch_attach_shadow");
-    this.setPosition(x - worldX, y - worldY + this.getPodiumSize().height / 2);
+    this.setPosition(this.x + x - this.getPodiumX(), this.y + y - this.getReach().y);
   }
 
   /** The largest scale of the node at which all of him fits such a box. */

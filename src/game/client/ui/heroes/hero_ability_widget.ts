@@ -3,7 +3,6 @@
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
-import { ScrollWidget } from "#engine/ui/scroll_widget";
 import { SizePolicy } from "#engine/ui/size_policy";
 import type { WheelScroll } from "#engine/ui/touch";
 import { Widget } from "#engine/ui/widget";
@@ -11,14 +10,15 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Hero } from "#game_core/model/units/hero";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { game } from "../../../globals";
+import { ScrollArea } from "../lists/scroll_area";
 import { attributesAt, characterOf, describeAbility, primaryAbilityOf } from "./hero_records";
 import { SynergyWidget } from "./synergy_widget";
 
 /** It stands on a panel of its own, takes any size that its owner gives it, and keeps its own scroll range. */
 export class HeroAbilityWidget extends Widget {
-  readonly __scroll: ScrollWidget;
+  readonly __scroll = new ScrollArea();
   /** The column in the scroll area. */
-  readonly __widget: Widget;
+  readonly __widget = loadLayout("ui:team/hero_ability_column.json");
 
   constructor(
     private readonly __playerHero: PlayerHero,
@@ -28,9 +28,8 @@ export class HeroAbilityWidget extends Widget {
     this.setSizePolicy(SizePolicy.Fixed, SizePolicy.Fixed);
     this.setSize("0.443vw", "0.78vh");
     this.addChild(loadLayout("ui:team/hero_ability.json"));
-    this.__scroll = this.requireChild("scroll", ScrollWidget);
-    this.__scroll.setVerticalScrollBar();
-    this.__widget = this.requireChild("content", Widget);
+    this.requireChild("scroll_box", Widget).addChild(this.__scroll);
+    this.__scroll.content.addChild(this.__widget);
     this.describeAbility();
     this.showSynergies();
     this.requireChild("story", Label).setText(new LocalizedString(this.__hero.getHistory()));
@@ -44,7 +43,8 @@ export class HeroAbilityWidget extends Widget {
     for (const id of hero.getEquippedItemsIds()) items.getItem(id)?.applyModifiers(attributes);
     const text = describeAbility(ability, { levelId: hero.levelId, attributes });
     const block = loadLayout("ui:team/inventory/description_block.json");
-    block.setHorizontalSizePolicy(SizePolicy.Expanding);
+    block.setSizeFromParent(1, 0);
+    block.setHorizontalSizePolicy(SizePolicy.FromParent);
     this.requireChild("ability_block", Widget).addChild(block);
     this.requireChild("icon", Image).setBitmap(ability.getIconResourceId());
     this.requireChild("name", Label).setText(new LocalizedString(ability.getNameKey()));
@@ -62,14 +62,8 @@ export class HeroAbilityWidget extends Widget {
     block.setHidden(false);
   }
 
-  /** Texts know their height only once they have been shown. */
-  override __updateSelf(): void {
-    const range = Math.max(0, this.__widget.getHeight() - this.__scroll.getHeight());
-    if (range !== this.__scroll.getRange().y) this.__scroll.setRange(0, range);
-  }
-
   override __handleMouseScroll({ scrollY }: WheelScroll): boolean {
-    this.__scroll.setOffset(0, this.__scroll.__offset.y + scrollY);
+    this.__scroll.scrollTo(this.__scroll.scrolled - scrollY);
     return true;
   }
 }

@@ -50,7 +50,9 @@ export class TeamScrollController {
           ? this.createCharacterBlock(hero)
           : loadLayout("ui:team/team_replace/empty_place.json"),
       cellSize: () => {
-        const width = (this.list.getWidth() - BAR_BREADTH) / COLUMNS - SPACING;
+        const widest = (this.list.getWidth() - BAR_BREADTH) / COLUMNS - SPACING;
+        const highest = (this.list.getHeight() - SPACING) / (PLACES / COLUMNS) - SPACING;
+        const width = Math.floor(Math.min(widest, highest / TILE_PROPORTIONS));
         return { width, height: width * TILE_PROPORTIONS };
       },
       perLine: COLUMNS,
