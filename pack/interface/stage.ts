@@ -25,7 +25,7 @@ function podium(stone: Hex, trim: Hex, light?: Hex): Draw {
     const ring = (share: number, colour: Hex, line: number, opacity = 1) =>
       `<ellipse cx="${x}" cy="${y}" rx="${rx * share}" ry="${ry * share}" fill="none" stroke="${colour}" stroke-width="${line}" opacity="${opacity}"/>`;
     const side = `M${x - rx} ${y}V${y + depth}A${rx} ${ry} 0 0 0 ${x + rx} ${y + depth}V${y}Z`;
-    const drawing = (
+    const drawing =
       pen.ellipse(x, y + depth + 3, rx + 4, ry + 2, "#0a0620", 0.35) +
       pen.inked(
         side,
@@ -39,8 +39,7 @@ function podium(stone: Hex, trim: Hex, light?: Hex): Draw {
       ring(0.78, trim, 2.2) +
       (light
         ? pen.ellipse(x, y, rx * 0.76, ry * 0.76, pen.around([`${light}d0`, `${light}10`]))
-        : ring(0.74, darker(stone, 0.35), 1))
-    );
+        : ring(0.74, darker(stone, 0.35), 1));
     return `<g transform="scale(${PODIUM_DENSITY})">${drawing}</g>`;
   };
 }
@@ -110,7 +109,11 @@ const podiums: Picture[] = [
     podium("#c8862a", "#fff0b4", "#fff3c0"),
   ),
   textures("ui/fight_results/hl_slot_podium_lose", PODIUM_FILE, podium("#5d6484", "#8b98ab")),
-  textures("ui/new_hero/hl_slot_podium_new_hero", PODIUM_FILE, podium("#3f6be0", "#8fe6ff", "#a8f0ff")),
+  textures(
+    "ui/new_hero/hl_slot_podium_new_hero",
+    PODIUM_FILE,
+    podium("#3f6be0", "#8fe6ff", "#a8f0ff"),
+  ),
 ];
 
 const lights: Picture[] = [

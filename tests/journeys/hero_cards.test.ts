@@ -2,13 +2,17 @@
 import { expect, test, vi } from "vitest";
 import { Button } from "#engine/ui/button";
 import { Widget } from "#engine/ui/widget";
+import { CreateAvatarWidget } from "#game/client/ui/heroes/avatar_widget";
 import { PLAIN_PODIUM } from "#game/client/ui/heroes/character_node";
 import { Navigator } from "#game/core/navigation/navigator";
 import { giveRoot } from "#game/core/navigation/root_of";
+import { runningScene } from "#game/core/navigation/running_scene";
 import { Scene } from "#game/core/navigation/scene";
+import { serverNow } from "#game/core/profile/server_time";
 import { game } from "#game/globals";
 import { CharacterNodesController } from "#game/scenes/shared/character_node/character_nodes_controller";
 import { platform } from "#platform/platform";
+import type { PlayerState } from "#server/player/player_state";
 import { play } from "../play/play";
 import type { Visitor } from "../play/visitor";
 
@@ -42,14 +46,16 @@ async function train(visitor: Visitor) {
   await visitor.sees(CARD);
 }
 
+const fillExperience = (player: PlayerState) => {
+  player.heroes[0]!.exp = 1_000_000;
+};
+
 async function playUntilCard(): Promise<Visitor> {
   const visitor = await play({
     act: 2,
     heroLevel: 3,
     rich: true,
-    edit: (player) => {
-      player.heroes[0]!.exp = 1_000_000;
-    },
+    edit: fillExperience,
   });
   await train(visitor);
   return visitor;
@@ -134,6 +140,44 @@ test("a card that goes while its answer is on the way does not come again", asyn
   expect(hero("korvald").levelId).toBe(4);
 });
 
+test("a hero at the account's cap earns nothing, and is not called to training", async () => {
+  const visitor = await play({ act: 0, heroLevel: 5 });
+  await visitor.winFight();
+  await visitor.reads("hero_training_lvl_cap");
+  await visitor.wait(3);
+  expect(visitor.shows("hero_training_exp_full")).toBe(false);
+  expect((await (await visitor.me()).state()).heroes[0]).toMatchObject({ level: 5, exp: 0 });
+});
+
+test("a tile follows its hero through a training, which tells its caller of a failure", async () => {
+  const visitor = await play({ rich: true, edit: fillExperience });
+  const playerHero = hero("korvald");
+  const widget = runningScene()!.getRootWidget()!;
+  const tile = CreateAvatarWidget(playerHero, { indicators: true, size: { height: 46 } });
+  const marks = () => {
+    tile.update(0);
+    const all = ["indicator_green", "indicator_yellow", "training_block"];
+    return all.filter((name) => !tile.parts.require(name, Widget).isHidden());
+  };
+  const isDark = () => tile.parts.require("ico_avatar", Widget).getScaleY() < 0;
+  expect(tile.getWidth()).toBe(93.5);
+  expect(marks()).toEqual(["indicator_green"]);
+
+  const failureHandler = vi.fn();
+  visitor.network.refuse("heroes/train");
+  game.TrainingService.startTraining(playerHero, { widget, playerHero, failureHandler });
+  await visitor.reads("dialog_server_success_false");
+  await visitor.tap("btn_close");
+  game.TrainingService.startTraining(playerHero, { widget, playerHero, failureHandler });
+  await visitor.settle();
+  expect(failureHandler).toHaveBeenCalledOnce();
+  expect([marks(), isDark()]).toEqual([["training_block"], true]);
+
+  await visitor.passTime(playerHero.trainingState!.completionTime.getTime() - serverNow());
+  await visitor.wait(1.5);
+  expect([marks(), isDark()]).toEqual([[], false]);
+});
+
 test.each([
   { position: 0, chosen: "korvald", team: ["korvald", "ombrin", "tessk"], told: 0 },
   { position: 0, chosen: "ombrin", team: ["ombrin", "korvald", "tessk"], told: 1 },
@@ -173,5 +217,8 @@ test("a line-up opens a hero's menu by figure or button, and shows who has repla
   await visitor.sees("btn_figure");
   expect(visitor.shows("btn_replace")).toBe(false);
   expect(visitor.findAll("btn_figure")).toHaveLength(3);
-  expect(visitor.find("btn_figure", Button).getTag()).toEqual({ playerHero: hero("vorrel"), position: 0 });
+  expect(visitor.find("btn_figure", Button).getTag()).toEqual({
+    playerHero: hero("vorrel"),
+    position: 0,
+  });
 });

@@ -23,13 +23,19 @@ test("all 24 heroes stand whole in a low, a narrow and a square box, and fill it
   for (const hero of heroes) {
     const node = new CharacterNode(hero, 1, PLAIN_PODIUM);
     const model = node.getChildren().find((child) => child instanceof SkeletonNode)!;
-    for (const [width, height] of [[600, 250], [220, 500], [400, 400]] as const) {
+    for (const [width, height] of [
+      [600, 250],
+      [220, 500],
+      [400, 400],
+    ] as const) {
       node.fitInto({ x: 100, y: 50, width, height });
       const reach = node.getReach();
       const [left, bottom] = [reach.x - 100, reach.y - 50];
       const room = [left, bottom, width - left - reach.width, height - bottom - reach.height];
       expect(Math.min(...room), hero.heroId).toBeCloseTo(0);
-      expect(Math.max(reach.width / width, reach.height / height), hero.heroId).toBeGreaterThan(0.7);
+      expect(Math.max(reach.width / width, reach.height / height), hero.heroId).toBeGreaterThan(
+        0.7,
+      );
       // The bones are a witness that owes nothing to the measuring.
       for (const name of ["ch_attach_head", "ch_attach_shadow"]) {
         const { worldX, worldY } = model.findBone(name)!;
@@ -49,7 +55,8 @@ test("a figure gives back every picture: for the next hero, and when it leaves t
   const release = vi.spyOn(RenderTexture.prototype, "release");
   const held = async () => {
     await visitor.wait(0.1);
-    return retain.mock.contexts.filter((picture) => !release.mock.contexts.includes(picture)).length;
+    return retain.mock.contexts.filter((picture) => !release.mock.contexts.includes(picture))
+      .length;
   };
   const figure = new HeroFigure(box);
   figure.show(first!, { effect: new TextureGreyscaleEffect() });
@@ -78,9 +85,13 @@ test("the texts of every hero fit his welcome and his level-up card", async () =
 test("the card of every enemy has his portrait and holds his texts", async () => {
   const visitor = await play({}, NARROW);
   for (const mob of game.MobDatabase.map.values()) {
+    // A record without a name only holds figures for a boss's script.
+    if (!mob.nameKey) continue;
     Navigator.showModal(new CharacterDescriptionModal(mob, Math.max(...mob.levels.keys())));
-    expect.soft(await visitor.flaws(), mob.id).toEqual([]);
-    expect(visitor.find("portrait", Image).getBitmapSize().width, mob.id).toBeGreaterThanOrEqual(186);
+    expect(await visitor.flaws(), mob.id).toEqual([]);
+    expect(visitor.find("portrait", Image).getBitmapSize().width, mob.id).toBeGreaterThanOrEqual(
+      186,
+    );
     await visitor.tap("btn_close");
   }
 }, 120_000);

@@ -60,8 +60,17 @@ export const routes: Route[] = [
       team[1]!.levelId = game.UnlockFeatureInfoService.getHeroesMaxLevel();
       const initialTeamState = team.map(({ levelId }) => ({ level: levelId, exp: 0 }));
       const earnedTeamXp = [team[0]!.exp, 0, 0];
-      const gains = { softCurrency: 1250, reputation: 40, shouldShowStars: true, earnedStars: 2, maxStars: 3 };
-      Navigator.showMissionResult({ victory: true, team, initialTeamState, earnedTeamXp, ...gains }, () => {});
+      const gains = {
+        softCurrency: 1250,
+        reputation: 40,
+        shouldShowStars: true,
+        earnedStars: 2,
+        maxStars: 3,
+      };
+      Navigator.showMissionResult(
+        { victory: true, team, initialTeamState, earnedTeamXp, ...gains },
+        () => {},
+      );
       await visitor.wait(5);
       await stop("result");
 

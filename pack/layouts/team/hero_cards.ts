@@ -21,7 +21,12 @@ import { namePlate } from "./name_plate";
 
 /** An item of a column, as wide as the column. */
 const fullWidth = (height: number) =>
-  ({ size: { width: 400, height }, sizeFromParent: { width: 1, height: 0 }, hsize_policy: 5, vsize_policy: 3 }) as const;
+  ({
+    size: { width: 400, height },
+    sizeFromParent: { width: 1, height: 0 },
+    hsize_policy: 5,
+    vsize_policy: 3,
+  }) as const;
 
 const INSET = "textures_ui:frames/fr_inset";
 

@@ -33,7 +33,8 @@ const SILL = FLOOR - 64;
 /** Furniture and valley are drawn for a floor that begins at this row. */
 const DRAWN_FLOOR = 560;
 
-const raised = (drawing: string) => `<g transform="translate(0 ${FLOOR - DRAWN_FLOOR})">${drawing}</g>`;
+const raised = (drawing: string) =>
+  `<g transform="translate(0 ${FLOOR - DRAWN_FLOOR})">${drawing}</g>`;
 
 export function hall(painting: Painting, look: Hall): void {
   const { wall, light, banner, trim = "#f0ab2a", lampX = 0.5, day = 0.8 } = look;
@@ -62,31 +63,33 @@ export function hall(painting: Painting, look: Hall): void {
   const hills = mix(wall, light, 0.3);
   layer(
     painting,
-    raised(repeated(
-      9,
-      (i) =>
-        blob(
-          [
-            [i * 170 - 60, 540, true],
-            [i * 170 + 20, 400 - (i % 3) * 26],
-            [i * 170 + 110, 372 + (i % 2) * 30],
-            [i * 170 + 230, 540, true],
-          ],
-          hills,
-          0.55,
-        ) +
-        poly(
-          [
-            [i * 170 + 92, 400],
-            [i * 170 + 92, 330 - (i % 3) * 18],
-            [i * 170 + 100, 312 - (i % 3) * 18],
-            [i * 170 + 108, 330 - (i % 3) * 18],
-            [i * 170 + 108, 400],
-          ],
-          hills,
-          0.7,
-        ),
-    )),
+    raised(
+      repeated(
+        9,
+        (i) =>
+          blob(
+            [
+              [i * 170 - 60, 540, true],
+              [i * 170 + 20, 400 - (i % 3) * 26],
+              [i * 170 + 110, 372 + (i % 2) * 30],
+              [i * 170 + 230, 540, true],
+            ],
+            hills,
+            0.55,
+          ) +
+          poly(
+            [
+              [i * 170 + 92, 400],
+              [i * 170 + 92, 330 - (i % 3) * 18],
+              [i * 170 + 100, 312 - (i % 3) * 18],
+              [i * 170 + 108, 330 - (i % 3) * 18],
+              [i * 170 + 108, 400],
+            ],
+            hills,
+            0.7,
+          ),
+      ),
+    ),
     { lamp, volume: 0, texture: 0.1 },
   );
   fog(painting, {
