@@ -80,6 +80,16 @@ test("the card confirms once, raises the hero on the screen beneath and marks hi
   expect(game.Profile.__heroNewSlot.get("korvald_base")).toBe(3);
 });
 
+test("the card leads to the equipment, which shows the new slot, and does not come again", async () => {
+  const visitor = await playUntilCard();
+  await visitor.tap({ name: "btn_inventory", in: CARD });
+  await visitor.isOn("InventoryScene");
+  await visitor.wait(3);
+  expect(visitor.shows(CARD)).toBe(false);
+  expect(hero("korvald").availableSlotsNumber).toBe(3);
+  expect(game.Profile.__heroNewSlot.has("korvald_base")).toBe(false);
+});
+
 test.each<{ mishap: string; befall(visitor: Visitor): Promise<void> }>([
   {
     mishap: "a lost answer",

@@ -1,6 +1,6 @@
 // What tells of one hero or one enemy at length.
 import type { Layouts } from "../kit/layouts";
-import { at, fullScreen, item, neededAt, on, part, pin, strip, whole } from "../kit/placing";
+import { at, fullScreen, item, neededAt, on, part, pin, whole } from "../kit/placing";
 import {
   body,
   DIM,
@@ -143,10 +143,10 @@ export const layouts: Layouts = {
         ribbon(640, { text: "chapter_finished_new_hero_header" }, 30),
       ]),
       group(on(0.49, 110 / 768, 480, 630, [1, 0]), [], { name: "ability_box" }),
-      group(strip(0.51, 0.443, 453, 104, 490), [], { name: "hero_box" }),
-      namePlate(on(0.7315, 604 / 768, 420, 58, [0.5, 0]), false),
+      group(on(0.505, 140 / 768, 480, 520, [0, 0]), [], { name: "hero_box" }),
+      namePlate(on(0.505, 736 / 768, 300, 58, [0, 1]), false),
       {
-        ...button("positiveButton", "btn_ok", undefined, on(0.7315, 740 / 768, 280, 66, [0.5, 1])),
+        ...button("positiveButton", "btn_ok", undefined, on(0.505, 740 / 768, 170, 66, [-310 / 170, 1])),
         text: raw("OK"),
       },
     ],

@@ -6,7 +6,9 @@ import type { Context } from "#engine/ui/context";
 import { Image } from "#engine/ui/image";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
+import type { Canvas } from "#platform/drawing/canvas";
 import { RenderTexture } from "#platform/drawing/render_texture";
+import { screenScale } from "#platform/drawing/screen_scale";
 import type { TextureEffect } from "../render_targets/texture_effect";
 import { CharacterNode, type PodiumPictures } from "./character_node";
 import type { HeroIdentity } from "./hero_records";
@@ -28,6 +30,8 @@ export class HeroFigure extends Widget {
   private effect: TextureEffect | undefined;
   /** The hero's own picture, then the one that the effect makes of it. */
   private pictures: RenderTexture[] = [];
+  private madeForScale = 0;
+  private hasMoved = false;
 
   constructor(box: Widget) {
     super();
@@ -53,16 +57,18 @@ export class HeroFigure extends Widget {
     this.node = this.effect = undefined;
   }
 
-  /** The pictures are made here, when the box has its size. */
-  override render(...[canvas, context]: Parameters<Widget["render"]>): void {
-    if (this.node && !this.isHidden() && this.pictures.length === 0) this.draw(this.node);
+  /** He is drawn here, where the box has its size and is known to be on show. */
+  override render(canvas: Canvas, context: Context): void {
+    // A window that has grown needs sharper pictures.
+    if (this.madeForScale !== screenScale()) this.freePictures();
+    const isStale = this.hasMoved || this.pictures.length === 0;
+    if (this.node && isStale && !this.isHidden()) this.draw(this.node);
     super.render(canvas, context);
   }
 
   override __updateSelf(dt: number): void {
-    if (!this.node || this.pictures.length === 0) return;
-    this.node.animate(dt);
-    this.draw(this.node);
+    this.node?.animate(dt);
+    this.hasMoved = true;
   }
 
   override __sizeChanged(): void {
@@ -81,6 +87,7 @@ export class HeroFigure extends Widget {
 
   private draw(node: CharacterNode): void {
     if (this.pictures.length === 0) this.makePictures(node);
+    this.hasMoved = false;
     this.effect?.update();
     this.pictures.forEach((picture, index) => {
       picture.begin();
@@ -91,6 +98,7 @@ export class HeroFigure extends Widget {
 
   private makePictures(node: CharacterNode): void {
     const [width, height] = [Math.round(this.getWidth()), Math.round(this.getHeight())];
+    this.madeForScale = screenScale();
     node.fitInto({ x: 0, y: 0, width, height });
     const plain = new RenderTexture(width, height);
     plain.setPosition(width / 2, height / 2);
