@@ -146,7 +146,12 @@ export const layouts: Layouts = {
       group(on(0.505, 140 / 768, 480, 520, [0, 0]), [], { name: "hero_box" }),
       namePlate(on(0.505, 736 / 768, 300, 58, [0, 1]), false),
       {
-        ...button("positiveButton", "btn_ok", undefined, on(0.505, 740 / 768, 170, 66, [-310 / 170, 1])),
+        ...button(
+          "positiveButton",
+          "btn_ok",
+          undefined,
+          on(0.505, 740 / 768, 170, 66, [-310 / 170, 1]),
+        ),
         text: raw("OK"),
       },
     ],
