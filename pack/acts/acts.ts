@@ -86,25 +86,25 @@ const hero = (name: HeroName, isDark: boolean) => ({
   shot: isDark ? { skin: "dark" } : {},
 });
 
-/** Companions stand behind the leader, to both sides. */
+/** Companions stand behind the leader, to both sides; the left third stays free for the tiles of the team. */
 const BEHIND = [
-  { x: 452, y: 672, size: 1.16 },
-  { x: 905, y: 690, size: 1.16, isMirrored: true },
+  { x: 640, y: 566, size: 0.84 },
+  { x: 940, y: 572, size: 0.84, isMirrored: true },
 ];
 
 function illustration({ illustration: [place, ...names], light }: Act, index: number): ActScene {
   const cast: Actor[] = names.map((name, i) => {
     const isLeader = i === names.length - 1;
-    const stand = isLeader ? { x: 683, y: 750, size: 1.42 } : BEHIND[i % 2]!;
+    const stand = isLeader ? { x: 790, y: 700, size: 0.98 } : BEHIND[i % 2]!;
     return { ...stand, ...hero(name, place === DOUBLES && !isLeader) };
   });
   if (index === 0)
     cast.push({
       figure: () => guideFigure(),
       shot: { clip: "ch_fibbet_idle" },
-      x: 900,
-      y: 400,
-      size: 0.95,
+      x: 935,
+      y: 340,
+      size: 0.85,
       isMirrored: true,
     });
   return { place: FIGHTS[place], cast, part: area(333, 0, 700, 768), width: 700, light };

@@ -1,5 +1,5 @@
-// Marks of the campaign and of the social screens: paths between points, waypoints, headers.
-import { darker, type Hex, lighter } from "../art/colour";
+// Marks of the campaign and of the social screens: waypoints, headers.
+import { darker, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
@@ -8,35 +8,6 @@ import { BARS, GOLD } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
-
-const PATH: Size = [24, 20];
-
-/** One stone of the path; a dark line runs through below, so that the tiles join without a seam. */
-function pathTile(stone: Hex, line: Hex, end?: "left" | "right"): Draw {
-  return (pen, width) => {
-    const from = end === "left" ? 9 : -2;
-    const to = end === "right" ? width - 9 : width + 2;
-    const band = (colour: string, thick: number) =>
-      `<path d="M${from} 10H${to}" stroke="${colour}" stroke-width="${thick}" stroke-linecap="round"/>`;
-    return (
-      band(INK, 15) +
-      band(line, 10) +
-      pen.rect(4, 5.4, width - 8, 9, 4, darker(stone, 0.35)) +
-      pen.rect(4, 5, width - 8, 7.6, 3.8, pen.down([lighter(stone, 0.6), stone]))
-    );
-  };
-}
-
-const PATHS: Record<string, readonly [stone: Hex, line: Hex]> = {
-  explored: ["#ffc526", "#8a4a14"],
-  unexplored: ["#98a3c4", "#3d4468"],
-};
-
-const paths = Object.entries(PATHS).flatMap(([state, [stone, line]]) => [
-  textures(`ui/campaign_map/map_way_${state}`, PATH, pathTile(stone, line)),
-  textures(`ui/campaign_map/map_way_${state}_left`, PATH, pathTile(stone, line, "left")),
-  textures(`ui/campaign_map/map_way_${state}_right`, PATH, pathTile(stone, line, "right")),
-]);
 
 /** Points left, to the gate of another act. */
 const gateArrow: Draw = (pen, width, height) => {
@@ -170,7 +141,6 @@ const heroLock: Draw = (pen, width, height) => {
 };
 
 export const campaign: readonly Picture[] = [
-  ...paths,
   ...progress,
   textures("ui/campaign_map/icon_navig_glow", [92, 81], gateArrow),
   textures("ui/campaign_map/arc_info/hl_map_shadow_left", [256, 192], sideShade),

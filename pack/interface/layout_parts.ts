@@ -1,10 +1,9 @@
 // Pictures that only the layouts use: round buttons, ticks, decals, balloons, rings of the map.
 // No program asks for them by name, so they may change with the layouts. pack/README.md lists them.
-import { darker, type Hex, lighter } from "../art/colour";
+import type { Hex } from "../art/colour";
 import { INK } from "../art/ink";
-import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { badge, boxRect, button, chip, halo, inside, rimmed, whole } from "./shapes";
+import { badge, boxRect, button, chip, inside, rimmed, whole } from "./shapes";
 import { BARS, BUTTONS } from "./theme";
 
 const ui = picturesOf("textures_ui");
@@ -68,64 +67,6 @@ const ICONS: Record<string, readonly [icon: string, colour: Hex]> = {
   ico_tick: ["check-mark", "#8df06a"],
   ico_padlock: ["padlock", "#ffc23d"],
   ico_dead: ["skull-crossed-bones", "#f0e6d0"],
-  ico_dialogue: ["conversation", "#ffffff"],
-};
-
-const ring = (pen: Pen, size: number, share: number, colour: Hex, line: number, dash = "") => {
-  const circle = (stroke: string, width: number) =>
-    `<circle cx="${size / 2}" cy="${size / 2}" r="${size * share}" fill="none" stroke="${stroke}" stroke-width="${width}"${dash && ` stroke-dasharray="${dash}" stroke-linecap="round"`}/>`;
-  return (
-    circle(INK, line + 4) +
-    circle(pen.down([lighter(colour, 0.5), colour, darker(colour, 0.25)]), line)
-  );
-};
-
-/** Swirl of light below a point of the map, turned about its centre. */
-const vortex =
-  (colour: Hex): Draw =>
-  (pen, size) => {
-    const middle = size / 2;
-    const arms = [0, 120, 240]
-      .map(
-        (turn) =>
-          `<path d="M${middle} ${middle - 8}C${middle + size * 0.3} ${middle - size * 0.34} ${middle + size * 0.48} ${middle - size * 0.06} ${middle + size * 0.38} ${middle + size * 0.2}C${middle + size * 0.36} ${middle - size * 0.02} ${middle + size * 0.18} ${middle - size * 0.08} ${middle} ${middle + 8}Z" transform="rotate(${turn} ${middle} ${middle})" fill="${colour}" fill-opacity=".75"/>`,
-      )
-      .join("");
-    return halo(pen, whole(size, size), colour, 0.75) + arms;
-  };
-
-const point =
-  (colour: Hex): Draw =>
-  (pen, size) =>
-    badge(pen, size / 2, size / 2, size * 0.48, colour);
-
-/** A gate: a ring with teeth that turns around a calm middle. */
-const gateRing =
-  (colour: Hex): Draw =>
-  (pen, size) => {
-    const teeth = Array.from(
-      { length: 8 },
-      (_, i) =>
-        `<path d="M${size / 2 - 8} 8H${size / 2 + 8}L${size / 2} 25Z" transform="rotate(${i * 45} ${size / 2} ${size / 2})"/>`,
-    ).join("");
-    return (
-      `<g fill="${INK}" stroke="${INK}" stroke-width="6" stroke-linejoin="round">${teeth}</g>` +
-      `<g fill="${lighter(colour, 0.4)}">${teeth}</g>` +
-      ring(pen, size, 0.34, colour, 11) +
-      ring(pen, size, 0.25, lighter(colour, 0.35), 3, "18 12")
-    );
-  };
-
-const MAP_PARTS: Record<string, readonly [Size, Draw]> = {
-  vortex_dark: [[128, 128], vortex("#3a3560")],
-  vortex_gold: [[128, 128], vortex("#ffc23d")],
-  point_dark: [[64, 64], point("#4a4f78")],
-  point_gold: [[64, 64], point("#e0902a")],
-  point_done: [[64, 64], point("#2f9d4c")],
-  gate_ring_open: [[160, 160], gateRing("#4fb2ff")],
-  gate_ring_visited: [[160, 160], gateRing("#7a86c0")],
-  gate_ring_locked: [[160, 160], gateRing("#c8405a")],
-  gate_light: [[96, 96], vortex("#8fe6ff")],
 };
 
 /** Speech balloons; the tail is a picture of its own. */
@@ -202,6 +143,5 @@ export const layoutParts: readonly Picture[] = [
   ...Object.entries(ICONS).map(([name, [sign, colour]]) =>
     ui(`icons/${name}`, [40, 40], icon(sign, colour)),
   ),
-  ...Object.entries(MAP_PARTS).map(([name, [size, draw]]) => ui(`map/${name}`, size, draw)),
   ...Object.entries(PARTS).map(([name, [size, draw]]) => ui(name, size, draw)),
 ];

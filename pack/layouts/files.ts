@@ -3,7 +3,6 @@ import type { PackFile } from "../pack_file";
 import { layouts as arcs } from "./campaign/arcs";
 import { layouts as campaignMap } from "./campaign/campaign_map";
 import { layouts as mission } from "./campaign/mission";
-import { layouts as missionList } from "./campaign/mission_list";
 import { layouts as story } from "./campaign/story";
 import { layouts as clanChat } from "./clans/clan_chat";
 import { layouts as clans } from "./clans/clans";
@@ -52,7 +51,6 @@ export const LAYOUTS: Layouts = {
   ...login,
   ...menu,
   ...mission,
-  ...missionList,
   ...popups,
   ...profile,
   ...rewards,

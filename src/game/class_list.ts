@@ -20,7 +20,6 @@ import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
 import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
-import { MissionListScene } from "./scenes/mission_list/mission_list_scene";
 import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 

@@ -1,30 +1,18 @@
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
-import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
-import { platform } from "#platform/platform";
+import { openMap } from "../play/campaign_map";
 import type { Route } from "../play/tour/route";
-import type { Visitor } from "../play/visitor";
 
 const GATE = "arc01_step200_point001";
-
-/** Opens the map at that point, or at its beginning. */
-async function openMap(visitor: Visitor, arcId: string, uid = ""): Promise<CampaignMapScene> {
-  Navigator.navigateToCampaignMap(arcId, uid);
-  await visitor.wait(0.1);
-  return visitor.until(() => {
-    const scene = platform.director.getRunningScene();
-    return scene instanceof CampaignMapScene && scene.__arcId === arcId ? scene : undefined;
-  }, `The map of ${arcId} never came`);
-}
 
 export const routes: Route[] = [
   {
     name: "the prologue's map",
     account: {},
     async walk(visitor, stop) {
-      await openMap(visitor, "arc00");
+      const map = await openMap(visitor, "arc00");
       await stop("prologue");
-      await visitor.wheel(40);
+      map.scrollWidget.__scrollToEnd();
       await stop("closed_act");
     },
   },

@@ -21,8 +21,9 @@ import type { ItemDatabases } from "../items/item_databases";
 import { ACTS } from "./acts";
 import type { ArcRow, MissionRow, PointRow } from "./arc_row";
 import { Casting } from "./casting";
-import { enemiesOf, pictureOf } from "./enemies";
+import { enemiesOf } from "./enemies";
 import { layOut, type PlacedPoint } from "./map";
+import { MissionPictures } from "./mission_pictures";
 import { stepOf } from "./step_of";
 import { Treasury } from "./treasury";
 
@@ -35,7 +36,11 @@ export interface Campaign {
 }
 
 export function makeCampaign(mobs: MobDatabase, items: ItemDatabases): Campaign {
-  return new CampaignBuilder(new Casting(mobs), new Treasury(items)).build();
+  return new CampaignBuilder(
+    new Casting(mobs),
+    new Treasury(items),
+    new MissionPictures(mobs),
+  ).build();
 }
 
 class CampaignBuilder {
@@ -51,6 +56,7 @@ class CampaignBuilder {
   constructor(
     private readonly casting: Casting,
     private readonly treasury: Treasury,
+    private readonly pictures: MissionPictures,
   ) {}
 
   build(): Campaign {
@@ -119,7 +125,7 @@ class CampaignBuilder {
         heroes: record(HeroesRewards, { exp: income.experience }),
       }),
       energyCost: income.energy,
-      iconResId: pictureOf(fights.at(-1)!),
+      iconResId: this.pictures.choose(fights),
       level,
     });
   }

@@ -1,7 +1,6 @@
 // Who stands in a fight: its bosses, its script's units or whoever lives at that step of the act.
-import type { FightEnemy, FightInfo } from "#game_core/campaign/fight_info";
+import type { FightEnemy } from "#game_core/campaign/fight_info";
 import type { MobId } from "#game_core/visuals/mob_looks";
-import { isBoss } from "../mobs/mob_database";
 import type { ArcRow, MissionRow } from "./arc_row";
 import type { Casting } from "./casting";
 import type { Road } from "./map";
@@ -82,24 +81,4 @@ const HEAVY: readonly MobId[] = [
 function minionsOf({ levels: [level] }: ArcRow): readonly MobId[] {
   if (level < 9) return SMALL;
   return level < 24 ? [...SMALL, ...MEDIUM] : [...MEDIUM, ...HEAVY];
-}
-
-const PICTURES: readonly (readonly [start: string, picture: string])[] = [
-  ["daemon_", "pt_demon"],
-  ["poloz_", "pt_serpent"],
-  ["df_", "pt_soldier"],
-  ["alien_", "pt_alien"],
-  ["cx_", "pt_abyss"],
-  ["plagSolider_", "pt_plague"],
-  ["animal_", "pt_plague"],
-  ["minion_", "pt_minion"],
-  ["darkHero_", "pt_hero"],
-];
-
-/** The mission's picture on the map shows whom its last fight is against. */
-export function pictureOf({ enemies }: FightInfo): string {
-  const ids = enemies?.map((enemy) => enemy.id as MobId) ?? [];
-  const id = ids.find(isBoss) ?? ids[0]!;
-  if (isBoss(id) && !id.startsWith("darkHero_")) return "pt_boss";
-  return PICTURES.find(([start]) => id.startsWith(start))?.[1] ?? "pt_fight";
 }

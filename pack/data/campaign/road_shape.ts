@@ -5,7 +5,7 @@ import type { Point } from "#platform/geometry";
 const TOP = 190;
 const BOTTOM = 578;
 const LOWEST_HEIGHT = 8;
-const STRIDE = 210;
+const STRIDE = 240;
 /** px of the map for one unit of the points' data. */
 const SCALE: Point = { x: 0.75, y: 0.7 };
 

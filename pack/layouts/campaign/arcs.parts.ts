@@ -11,7 +11,8 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       right_block: { is: "Widget", inside: ["arcs_blocks"] },
       text_block: { is: "Widget" },
       arc_label: { is: "Label", inside: ["text_block"] },
-      arc_progress: { is: "Label", inside: ["text_block"] },
+      progress_block: { is: "Widget", inside: ["text_block"] },
+      arc_progress: { is: "Label", inside: ["progress_block"] },
       bottom_block: { is: "Widget" },
       btn_left: { is: "ImageButton", inside: ["bottom_block"] },
       btn_right: { is: "ImageButton", inside: ["bottom_block"] },
@@ -30,13 +31,13 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       bottom_img: { is: "Image", inside: ["bottom_block"] },
       inactive_beams: { is: "Widget", isHidden: true },
       inactive_over: { is: "Widget", isHidden: true },
-      open_gate_label: { is: "Label", isHidden: true, childOf: ["root"] },
+      open_gate_label: { is: "Widget", isHidden: true, childOf: ["root"] },
     },
   },
   "campaign/arc_selection/closed_arc": {
     root: { is: "ImageButton" },
     children: {
-      open_gate_label: { is: "Label", isHidden: true, childOf: ["root"] },
+      open_gate_label: { is: "Widget", isHidden: true, childOf: ["root"] },
     },
   },
   "campaign/arc_selection/page_indicator": {

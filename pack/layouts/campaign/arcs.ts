@@ -1,9 +1,19 @@
 // The carousel in which an act of the campaign is chosen.
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
+import type { TextStyle } from "#engine/ui/text_style";
 import type { Layouts } from "../kit/layouts";
 import { at, item, on, part, pin, whole } from "../kit/placing";
-import { GAIN, heading, line } from "../kit/texts";
-import { group, icon, picture, pictureButton, row, signButton } from "../kit/widgets";
+import { GAIN, heading, line, WHITE } from "../kit/texts";
+import {
+  frame,
+  group,
+  icon,
+  picture,
+  pictureButton,
+  ribbon,
+  row,
+  signButton,
+} from "../kit/widgets";
 
 /** Below the player's panel. */
 const STAGE = { width: "0.982vw", height: 664 } as const;
@@ -34,12 +44,28 @@ const snapshot = (name: string, x: number, y: number, degrees: number): WidgetNo
     { name: `${name}_block` },
   );
 
-const gateNotice: WidgetNode = line(at(20, 336, 306, 44), heading(26, GAIN), {
-  name: "open_gate_label",
-  text: "campaign_gate_opened_header",
-  align: "centre",
-  hidden: true,
-});
+const gateNotice: WidgetNode = group(
+  pin("bottom", 290, 52, 0, -100),
+  [
+    frame(whole, "textures_ui:frames/fr_panel_plain"),
+    icon(at(-8, -8, 68, 68), "textures_ui:map/gate_light"),
+    icon(at(-22, -22, 96, 96), "textures_ui:map/gate_ring_open"),
+    line(at(72, 2, 204, 46), heading(24, GAIN), {
+      text: "campaign_gate_opened_header",
+      align: "centre",
+    }),
+  ],
+  { name: "open_gate_label", hidden: true },
+);
+
+const EXPLORED: TextStyle = {
+  font_id: "fonts:Arimo-BoldItalic.ttf",
+  font_size: 16,
+  text_color: WHITE,
+  shadow: true,
+  shadow_offset: { x: 0.1, y: 0.1 },
+  shadow_color: { r: 0, g: 0, b: 0, a: 180 },
+};
 
 /** The program moves it by its parent's point alone. */
 const card = (bitmap: AssetId | undefined, children: readonly WidgetNode[]): WidgetNode => ({
@@ -58,10 +84,17 @@ export const layouts: Layouts = {
       { name: "arcs_blocks" },
     ),
     group(
-      pin("top", 620, 76),
+      pin("top", 620, 84, 0, -18),
       [
-        line(at(0, 0, 620, 46), heading(32), { name: "arc_label", align: "centre" }),
-        line(at(0, 44, 620, 28), heading(16), { name: "arc_progress", align: "centre" }),
+        group(
+          at(200, 36, 220, 46),
+          [
+            frame(whole, "textures_ui:frames/fr_inset"),
+            line(at(8, 16, 204, 28), EXPLORED, { name: "arc_progress", align: "centre" }),
+          ],
+          { name: "progress_block" },
+        ),
+        ribbon(620, { name: "arc_label" }, 28),
       ],
       { name: "text_block" },
     ),

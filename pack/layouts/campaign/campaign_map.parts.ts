@@ -19,6 +19,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "campaign/map/map_point": {
     root: { is: "Widget" },
     children: {
+      island: { is: "Image" },
       vortex_black: { is: "Image" },
       point_black: { is: "Image" },
       available_block: { is: "Widget", isHidden: true },

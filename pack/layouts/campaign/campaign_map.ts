@@ -1,7 +1,7 @@
 // What stands on the map of an act: its story, its points, the player's team.
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { across, at, fullScreen, item, on, pin, whole } from "../kit/placing";
+import { across, asNeeded, at, fullScreen, item, on, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, inRow, line, number, wrapped } from "../kit/texts";
 import { column, frame, group, icon, picture, pictureButton, row } from "../kit/widgets";
 
@@ -16,6 +16,8 @@ function gate(state: "visited" | "locked" | "available", inner: readonly WidgetN
 }
 
 const inMiddle = (size: number) => pin("centre", size, size);
+
+const MEDAL = inMiddle(104);
 
 const ARROW = { width: "0.1203vh", height: "0.106vh" } as const;
 
@@ -53,20 +55,25 @@ export const layouts: Layouts = {
   ]),
 
   // Notices stand 69 points above or below its middle.
-  "campaign/map/map_point": group(at(0, 0, 140, 140), [
-    icon(inMiddle(104), "textures_ui:map/vortex_dark", { name: "vortex_black" }),
-    icon(inMiddle(52), "textures_ui:map/point_dark", { name: "point_black" }),
+  "campaign/map/map_point": group(at(0, 0, 188, 140), [
+    // At its own size, so that the program can dim it.
+    { __class: "engine.ui.Image", name: "island", ...pin("centre", 188, 164, 0, 10) },
+    icon(pin("centre", 96, 32, 0, 30), "textures_ui:map/vortex_dark", { name: "vortex_black" }),
+    icon(inMiddle(64), "textures_ui:map/point_dark", { name: "point_black" }),
     group(
       whole,
       [
-        icon(inMiddle(128), "textures_ui:map/vortex_gold", { name: "vortex_yellow" }),
-        icon(inMiddle(68), "textures_ui:map/point_gold", { name: "point_icon" }),
+        icon(inMiddle(164), "textures_ui:map/vortex_gold", { name: "vortex_yellow" }),
+        icon(MEDAL, "textures_ui:map/point_gold", { name: "point_icon" }),
       ],
       { name: "available_block", hidden: true },
     ),
-    icon(inMiddle(42), "textures_ui:icons/ico_dialogue", { name: "ico_dialog", hidden: true }),
+    icon(MEDAL, "textures_ui:campaign_map/map_dialogue_generic", {
+      name: "ico_dialog",
+      hidden: true,
+    }),
     group(
-      pin("top", 112, 30, 0, 4),
+      pin("top", 112, 30, 0, -4),
       [
         frame(whole, "textures_ui:frames/fr_inset"),
         row({ ...pin("centre", 100, 28), hsize_policy: 1 }, 3, [
@@ -80,26 +87,30 @@ export const layouts: Layouts = {
       name: "stars",
       hidden: true,
     }),
-    gate("visited", [icon(inMiddle(64), "textures_ui:map/point_done")]),
-    gate("locked", [icon(inMiddle(56), "textures_ui:icons/ico_padlock")]),
+    gate("visited", [icon(MEDAL, "textures_ui:map/point_done")]),
+    gate("locked", [icon(MEDAL, "textures_ui:map/point_locked")]),
     gate("available", [
-      icon(inMiddle(92), "textures_ui:map/gate_light", { name: "available_gate_point" }),
+      icon(inMiddle(96), "textures_ui:map/gate_light", { name: "available_gate_point" }),
     ]),
   ]),
 
-  "campaign/map/team_icons": column(
-    { size: { width: "0.137vw", height: 340 }, hsize_policy: 3, vsize_policy: 1 },
-    6,
-    [
-      column({ hsize_policy: 4, vsize_policy: 1 }, 6, [], { name: "avatars_block" }),
-      group({ size: { width: 140, height: 44 }, hsize_policy: 4, vsize_policy: 3 }, [
-        frame(whole, "textures_ui:frames/fr_inset"),
-        icon(on(0, 0.5, 34, 34, [-0.3, 0.5]), "textures_ui:icons/ico_power"),
-        line(across(0.66, 92, 40, { x: 0.64, down: 1 }), number(23), {
-          name: "power_lbl",
-          align: "centre",
-        }),
-      ]),
-    ],
+  "campaign/map/team_icons": frame(
+    { hsize_policy: 1, vsize_policy: 1 },
+    "textures_ui:frames/fr_panel_plain",
+    {
+      margins: { left: 10, right: 10, top: 10, bottom: 10 },
+      layout: { __class: "engine.ui.VerticalLayout", item_spacing: 4 },
+      children: [
+        column(asNeeded, 4, [], { name: "avatars_block" }),
+        group(item("0.137vw", 42), [
+          frame(whole, "textures_ui:frames/fr_inset"),
+          icon(on(0, 0.5, 32, 32, [-0.2, 0.5]), "textures_ui:icons/ico_power"),
+          line(across(0.66, 92, 40, { x: 0.63, down: 1 }), number(23), {
+            name: "power_lbl",
+            align: "centre",
+          }),
+        ]),
+      ],
+    },
   ),
 };

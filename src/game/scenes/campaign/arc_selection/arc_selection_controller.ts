@@ -115,6 +115,7 @@ export class ArcSelectionController {
 
   private __setArcInfo({ arcName, arcProgress }: ArcCard): void {
     this.carousel.requireChild("arc_label", Label).setText(new LocalizedString(arcName));
+    this.carousel.requireChild("progress_block", Widget).setHidden(arcProgress === "");
     const progress = this.carousel.requireChild("arc_progress", Label);
     progress.setText(new ContextAwareString(arcProgress));
     progress.setFontColor(arcProgress === FULLY_EXPLORED ? GREEN : WHITE);

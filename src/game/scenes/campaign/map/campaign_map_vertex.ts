@@ -14,6 +14,8 @@ import { game } from "../../../globals";
 
 /** px on the map for one unit of the points' data. */
 const SCALE: Point = { x: 0.75, y: 0.7 };
+/** So many different ones an arc's map bundle holds. */
+const ISLANDS = 6;
 
 export class CampaignMapVertex {
   readonly uid: string;
@@ -25,6 +27,8 @@ export class CampaignMapVertex {
   readonly power: number;
   /** Shown once the point is passed; gates have none. */
   readonly iconRes: string | undefined;
+  /** What the point stands on. */
+  readonly islandRes: string;
   /** A gate that asks for a higher rank. It stays so for as long as the map lives. */
   readonly locked: boolean;
   /** By uid; without a vertex where the arc has no such point. */
@@ -49,6 +53,8 @@ export class CampaignMapVertex {
     this.dialogues = point.dialogues ?? [];
     this.power = this.type === PointType.Mission ? powerOf(this.missionUid) : 0;
     this.iconRes = Utils.getCampaignPointImage(arcId, point);
+    const index = game.PointsDatabase.getPoints(arcId).indexOf(point);
+    this.islandRes = `arcs_${arcId}_map:points/island_${index % ISLANDS}`;
     this.locked = this.isGate && game.Profile.getAccountLvl() < point.conditions.accountLvl;
   }
 

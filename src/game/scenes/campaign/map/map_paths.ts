@@ -4,8 +4,9 @@ import type { Canvas } from "#platform/drawing/canvas";
 import type { Point } from "#platform/geometry";
 
 const TILE_WIDTH = 24;
-/** px from a point's centre to where its paths begin: they end beneath its medal. */
-const POINT_ROOM = 12;
+/** px from a point's centre: down to the ground of its island, and on to where a path begins beneath that. */
+const GROUND = 22;
+const POINT_ROOM = 24;
 
 function tilesOf(state: string) {
   const id = `textures:ui/campaign_map/map_way_${state}`;
@@ -28,7 +29,7 @@ export class MapPaths {
     if (count < 1) return;
     const cos = (to.x - from.x) / distance;
     const sin = (to.y - from.y) / distance;
-    canvas.pushTransform({ a: cos, b: sin, c: -sin, d: cos, tx: from.x, ty: from.y });
+    canvas.pushTransform({ a: cos, b: sin, c: -sin, d: cos, tx: from.x, ty: from.y + GROUND });
     const width = length / count;
     const { height } = middle;
     for (let index = 0; index < count; index++) {

@@ -7,11 +7,14 @@ import { Widget } from "#engine/ui/widget";
 import { Mission } from "#game_core/campaign/mission";
 import { PointType } from "#game_core/model/enums";
 import { repeatForever, rotateBy, scaleTo, sequence } from "#platform/actions/actions";
+import type { Color } from "#platform/geometry";
 import { Utils } from "../../../client/ui/utils";
 import { game } from "../../../globals";
 import type { CampaignMapVertex } from "./campaign_map_vertex";
 
 const STAR_SIZE = "0.0257vw";
+/** Over islands that the road has not reached. */
+const DUSK: Color = { r: 140, g: 132, b: 190, a: 255 };
 
 /** Centred on the point. */
 export function makePointWidget(vertex: CampaignMapVertex, arcId: string): Widget {
@@ -19,7 +22,12 @@ export function makePointWidget(vertex: CampaignMapVertex, arcId: string): Widge
   const { x, y } = vertex.position;
   widget.setName(vertex.uid);
   widget.setOrigin(x - widget.getWidth() / 2, y - widget.getHeight() / 2);
-  if (!vertex.isReached) return widget;
+  const island = widget.requireChild("island", Image);
+  island.setBitmap(vertex.islandRes);
+  if (!vertex.isReached) {
+    island.setColor(DUSK);
+    return widget;
+  }
   if (vertex.isGate) {
     showGate(widget, vertex);
     return widget;

@@ -1,0 +1,215 @@
+// Over the map of an act and through the carousel, with a finger and against the server.
+import { expect, test } from "vitest";
+import { Navigator } from "#game/core/navigation/navigator";
+import { game } from "#game/globals";
+import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
+import type { Point } from "#platform/geometry";
+import { ScreenTouch } from "#platform/input/input";
+import { platform } from "#platform/platform";
+import { openMap } from "../play/campaign_map";
+import { play } from "../play/play";
+import type { Visitor } from "../play/visitor";
+
+const PASS = "campaign/passPoint";
+const FIRST_MISSION = "arc00_step001_point002";
+const SECOND_MISSION = "arc00_step002_point001";
+const PROLOGUE_END = "arc00_step004_point001";
+const GATE = "arc01_step200_point001";
+const BEHIND_GATE = "arc01_step200_point002";
+const SKY: Point = { x: 700, y: 90 };
+
+/** On the screen. */
+function placeOf(map: CampaignMapScene, uid: string): Point {
+  const { x, y } = map.findPointByUid(uid)!.position;
+  return { x: x + map.__mapWidget.scrollX, y: y + map.__mapWidget.getOrigin().y };
+}
+
+function stateOf(map: CampaignMapScene, uid: string): string {
+  const { visited, available } = map.findPointByUid(uid)!;
+  return visited ? "passed" : available ? "playable" : "unreached";
+}
+
+/** In place of the workflow: the uids of the points that are chosen from now on. */
+function listenTo(map: CampaignMapScene): string[] {
+  const chosen: string[] = [];
+  map.pointIsSelected.disconnectAll();
+  map.pointIsSelected.connect(({ uid }) => chosen.push(uid));
+  return chosen;
+}
+
+async function hearPrologueEnd(visitor: Visitor, map: CampaignMapScene): Promise<void> {
+  await visitor.tap(placeOf(map, PROLOGUE_END));
+  await visitor.skipStory();
+}
+
+test("the opening story keeps its taps from the point beneath, and the victory reveals the next point", async () => {
+  const visitor = await play({ act: 0 });
+  await visitor.sees("skip_dialog_button");
+  const first = await visitor.isOn(CampaignMapScene);
+  const chosen = listenTo(first);
+  await visitor.tap(placeOf(first, FIRST_MISSION));
+  expect(chosen).toEqual([]);
+  expect(visitor.network.sent("campaign/startMission")).toHaveLength(1);
+
+  await visitor.winFight();
+  game.classes.CampaignWorkflow.__instance?.__handleMissionResultViewed(undefined, true);
+  const map = await visitor.isOn(CampaignMapScene);
+  expect([stateOf(map, FIRST_MISSION), stateOf(map, SECOND_MISSION)]).toEqual(["passed", "unreached"]);
+  await visitor.wait(0.6);
+  expect(stateOf(map, SECOND_MISSION)).toBe("playable");
+});
+
+test.each([
+  { touch: "a tap at its edge", beside: 49, by: {}, chooses: true },
+  { touch: "a tap beside it", beside: 51, by: {}, chooses: false },
+  { touch: "a tap that slips down", beside: 0, by: { x: 4, y: 40 }, chooses: true },
+  { touch: "a drag", beside: 0, by: { x: 6 }, chooses: false },
+])("$touch chooses a point: $chooses", async ({ beside, by, chooses }) => {
+  const visitor = await play({});
+  const map = await openMap(visitor, "arc00", SECOND_MISSION);
+  const chosen = listenTo(map);
+  const { x, y } = placeOf(map, SECOND_MISSION);
+  await visitor.drag({ x: x + beside, y }, by);
+  expect(chosen).toEqual(chooses ? [SECOND_MISSION] : []);
+});
+
+test("a point that is not reached, or lies beneath the team's power, is not chosen", async () => {
+  const visitor = await play({ at: "arc01_step012_point001" });
+  const map = await openMap(visitor, "arc01", "arc01_step012_point001");
+  const chosen = listenTo(map);
+  await visitor.tap(placeOf(map, "arc01_step012_point002"));
+  const power = visitor.centreOf({ name: "power_lbl", in: map.__teamBlock });
+  const beneath = map.__mapWidget.__vertices.find(
+    ({ visited, position }) => visited && Math.abs(position.y - power.y) < 40,
+  )!;
+  map.scrollWidget.setOffset(power.x - beneath.position.x, 0);
+  await visitor.tap(power);
+  expect(chosen).toEqual([]);
+});
+
+test("the map follows a drag, runs on after a fling, glides with the wheel and rests under two fingers", async () => {
+  const visitor = await play({ act: 2 });
+  const { __mapWidget: map } = await openMap(visitor, "arc01", -1000);
+  await visitor.drag(SKY, { x: -120 });
+  await visitor.wait(1);
+  expect(map.scrollX).toBeCloseTo(-1120);
+  await visitor.wheel(1);
+  await visitor.wait(1);
+  expect(map.scrollX).toBeCloseTo(-1120 - 3.8 * 30);
+
+  const before = map.scrollX;
+  const finger = (id: number, x: number, lastX = x) =>
+    new ScreenTouch(id, { x, y: 400 }, { x: lastX, y: 400 });
+  platform.input.dispatchTouch("began", [finger(1, 600)]);
+  platform.input.dispatchTouch("began", [finger(2, 900)]);
+  platform.input.dispatchTouch("moved", [finger(2, 700, 900)]);
+  platform.input.dispatchTouch("ended", [finger(1, 600), finger(2, 700)]);
+  await visitor.wait(1);
+  expect([map.scrollX, map.getScale().x]).toEqual([before, 1]);
+
+  await visitor.fling(SKY, { x: -100 });
+  await visitor.wait(4);
+  expect(map.scrollX).toBeLessThan(before - 250);
+});
+
+test("a gate stays closed below its rank; once open, the arrow leads to it and its notice through it", async () => {
+  const visitor = await play({ act: 2, level: 6 });
+  let map = await openMap(visitor, "arc01", GATE);
+  await visitor.tap(placeOf(map, GATE));
+  await visitor.reads("Rank #7 required to open the Portal");
+  expect(visitor.network.sent(PASS)).toEqual([]);
+
+  game.Profile.updateAccountLvl(7);
+  await (await visitor.me()).edit((player) => {
+    player.level = 7;
+  });
+  map = await openMap(visitor, "arc01");
+  const arrow = map.__controller.__gateNotification!;
+  await visitor.tap({ name: "btn", in: arrow });
+  await visitor.wait(1);
+  expect(placeOf(map, GATE).x).toBeCloseTo(map.width / 2);
+  expect(arrow.isHidden()).toBe(true);
+
+  visitor.network.refuse(PASS);
+  await visitor.tap(placeOf(map, GATE));
+  await visitor.reads("dialog_server_success_false");
+  await visitor.tap("btn_close");
+  expect(stateOf(map, GATE)).toBe("playable");
+  await visitor.doubleTap("campaign_gate_opened_header");
+  await visitor.wait(1);
+  expect(visitor.network.sent(PASS)).toHaveLength(2);
+  expect([stateOf(map, GATE), stateOf(map, BEHIND_GATE)]).toEqual(["passed", "playable"]);
+  expect(visitor.shows("campaign_gate_opened_header")).toBe(false);
+});
+
+test("the prologue ends although its answer is lost once, and the card of the next act leads on", async () => {
+  const visitor = await play({ at: PROLOGUE_END });
+  const map = await openMap(visitor, "arc00", PROLOGUE_END);
+  visitor.network.drop(PASS, "after");
+  await hearPrologueEnd(visitor, map);
+  await visitor.reads("dialog_server_fail");
+  await visitor.tap("btn_close");
+  expect(stateOf(map, PROLOGUE_END)).toBe("playable");
+
+  await hearPrologueEnd(visitor, map);
+  await visitor.sees("btn_next_arc");
+  await visitor.drag("arc_img", { x: 80 });
+  await visitor.wait(0.2);
+  expect(platform.director.getRunningScene()).toBe(map);
+  await visitor.tap("btn_next_arc");
+  await visitor.reads("name_arc01");
+  await visitor.check();
+});
+
+test("a late answer passes the point that was sent, not the one chosen meanwhile", async () => {
+  const visitor = await play({ at: "arc01_step008_point001" });
+  const map = await openMap(visitor, "arc01", "arc01_step008_point001");
+  const answer = visitor.network.delay(PASS);
+  await visitor.tap(placeOf(map, "arc01_step008_point001"));
+  await visitor.skipStory();
+  map.__controller.__onVertexSelected(map.findPointByUid("arc01_step001_point001")!);
+  await visitor.skipStory();
+  expect(stateOf(map, "arc01_step008_point001")).toBe("playable");
+  answer();
+  await visitor.settle();
+  expect(stateOf(map, "arc01_step008_point001")).toBe("passed");
+  expect(visitor.network.sent(PASS)).toHaveLength(1);
+});
+
+test("the carousel turns by arrow, swipe and side card, one slide at a time, and opens only an open act", async () => {
+  const visitor = await play({ act: 1 });
+  const centred = async () => {
+    await visitor.wait(0.7);
+    return visitor.find("center_block").getChildAt(0)?.getName();
+  };
+  Navigator.startOrContinueCampaign("arc00");
+  await visitor.reads("100% explored");
+  expect(visitor.shows("btn_left")).toBe(false);
+  await visitor.doubleTap("btn_right");
+  expect(await centred()).toBe("arc01");
+  await visitor.drag("arc01", { x: -60 });
+  expect(await centred()).toBe("arc02");
+  await visitor.tap(visitor.centreOf("arc02"));
+  await visitor.tap("arc01");
+  expect(await centred()).toBe("arc01");
+  await visitor.check();
+
+  await visitor.tap("arc01");
+  expect((await visitor.isOn(CampaignMapScene)).__arcId).toBe("arc01");
+  expect(platform.director.getSceneCount()).toBe(1);
+});
+
+test("a map that cannot be built is reported, and the carousel stays usable", async () => {
+  const visitor = await play({ act: 1 });
+  visitor.expectError(/Failed to calculate mission|cannot be built/);
+  game.PointsDatabase.getPoints("arc01")[1]!.missionUid = "nowhere";
+  Navigator.startOrContinueCampaign("arc00");
+  await visitor.tap("btn_right");
+  await visitor.wait(0.7);
+  await visitor.tap("arc01");
+  await visitor.tap("client_error_scene_modal_btn");
+  await visitor.tap("btn_left");
+  await visitor.wait(0.7);
+  await visitor.tap("arc00");
+  await visitor.isOn(CampaignMapScene);
+});

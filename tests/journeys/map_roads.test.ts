@@ -1,0 +1,67 @@
+// The roads of all acts as the map lays them out, on the widest screen and on the narrowest with the longest story.
+import { expect, test } from "vitest";
+import { Widget } from "#engine/ui/widget";
+import { Utils } from "#game/client/ui/utils";
+import { game } from "#game/globals";
+import type { CampaignMapVertex } from "#game/scenes/campaign/map/campaign_map_vertex";
+import type { Point, Rect } from "#platform/geometry";
+import { openMap } from "../play/campaign_map";
+import { play } from "../play/play";
+
+/** px from a point's centre that its medal, power and stars cover. */
+const REACH = { x: 62, y: 70 };
+
+/** With the map at its left end. */
+const boxOf = (widget: Widget): Rect => ({
+  ...Utils.getWidgetScreenCoord(widget),
+  ...widget.getSize(),
+});
+
+const covers = ({ x, y, width, height }: Rect, point: Point) =>
+  point.x > x - REACH.x &&
+  point.x < x + width + REACH.x &&
+  point.y > y - REACH.y &&
+  point.y < y + height + REACH.y;
+
+function pathsOver(point: CampaignMapVertex, vertices: readonly CampaignMapVertex[]): string[] {
+  const distance = (one: CampaignMapVertex, other: CampaignMapVertex) =>
+    Math.hypot(one.position.x - other.position.x, one.position.y - other.position.y);
+  return vertices.flatMap((from) =>
+    [...from.connections.values()].flatMap((to) => {
+      if (!to || from === point || to === point) return [];
+      const detour = distance(from, point) + distance(point, to) - distance(from, to);
+      return detour < 60 ? [`the path from ${from.uid}`] : [];
+    }),
+  );
+}
+
+test.each([
+  { width: 1366, language: "en" },
+  { width: 1024, language: "ru" },
+] as const)("every point stands clear of bar, panel, story and the others: $width px", async (look) => {
+  const visitor = await play({ act: 8 }, look);
+  const covered: string[] = [];
+  for (const { id } of game.ArcDatabase.getArcs()) {
+    const map = await openMap(visitor, id);
+    const { __vertices: vertices } = map.__mapWidget;
+    const top = map.__mapWidget.getOrigin().y + map.scrollWidget.getChildrenOffset().y;
+    const band = (widget: Widget) => ({ ...boxOf(widget), x: 0, width: Infinity });
+    const placeOf = ({ position: { x, y } }: CampaignMapVertex) => ({ x, y: y + top });
+    const boxes = [
+      ["the bar", band(visitor.find("btn_heroes"))],
+      ["the panel", band(visitor.find("player_panel"))],
+      ["the story", boxOf(map.__pane.requireChild("description_bg", Widget))],
+      ...vertices.map((vertex) => {
+        const { x, y } = placeOf(vertex);
+        const box = { x: x - REACH.x, y: y - REACH.y, width: 2 * REACH.x, height: 2 * REACH.y };
+        return [vertex.uid, box] as const;
+      }),
+    ] as const;
+    for (const vertex of vertices) {
+      const over = boxes.filter(([name, box]) => name !== vertex.uid && covers(box, placeOf(vertex)));
+      const names = [...over.map(([name]) => name), ...pathsOver(vertex, vertices)];
+      covered.push(...names.map((name) => `${vertex.uid} under ${name}`));
+    }
+  }
+  expect(covered).toEqual([]);
+});
