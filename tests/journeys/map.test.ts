@@ -54,7 +54,10 @@ test("the opening story keeps its taps from the point beneath, and the victory r
   await visitor.winFight();
   game.classes.CampaignWorkflow.__instance?.__handleMissionResultViewed(undefined, true);
   const map = await visitor.isOn(CampaignMapScene);
-  expect([stateOf(map, FIRST_MISSION), stateOf(map, SECOND_MISSION)]).toEqual(["passed", "unreached"]);
+  expect([stateOf(map, FIRST_MISSION), stateOf(map, SECOND_MISSION)]).toEqual([
+    "passed",
+    "unreached",
+  ]);
   await visitor.wait(0.6);
   expect(stateOf(map, SECOND_MISSION)).toBe("playable");
 });

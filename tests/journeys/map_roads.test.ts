@@ -38,30 +38,35 @@ function pathsOver(point: CampaignMapVertex, vertices: readonly CampaignMapVerte
 test.each([
   { width: 1366, language: "en" },
   { width: 1024, language: "ru" },
-] as const)("every point stands clear of bar, panel, story and the others: $width px", async (look) => {
-  const visitor = await play({ act: 8 }, look);
-  const covered: string[] = [];
-  for (const { id } of game.ArcDatabase.getArcs()) {
-    const map = await openMap(visitor, id);
-    const { __vertices: vertices } = map.__mapWidget;
-    const top = map.__mapWidget.getOrigin().y + map.scrollWidget.getChildrenOffset().y;
-    const band = (widget: Widget) => ({ ...boxOf(widget), x: 0, width: Infinity });
-    const placeOf = ({ position: { x, y } }: CampaignMapVertex) => ({ x, y: y + top });
-    const boxes = [
-      ["the bar", band(visitor.find("btn_heroes"))],
-      ["the panel", band(visitor.find("player_panel"))],
-      ["the story", boxOf(map.__pane.requireChild("description_bg", Widget))],
-      ...vertices.map((vertex) => {
-        const { x, y } = placeOf(vertex);
-        const box = { x: x - REACH.x, y: y - REACH.y, width: 2 * REACH.x, height: 2 * REACH.y };
-        return [vertex.uid, box] as const;
-      }),
-    ] as const;
-    for (const vertex of vertices) {
-      const over = boxes.filter(([name, box]) => name !== vertex.uid && covers(box, placeOf(vertex)));
-      const names = [...over.map(([name]) => name), ...pathsOver(vertex, vertices)];
-      covered.push(...names.map((name) => `${vertex.uid} under ${name}`));
+] as const)(
+  "every point stands clear of bar, panel, story and the others: $width px",
+  async (look) => {
+    const visitor = await play({ act: 8 }, look);
+    const covered: string[] = [];
+    for (const { id } of game.ArcDatabase.getArcs()) {
+      const map = await openMap(visitor, id);
+      const { __vertices: vertices } = map.__mapWidget;
+      const top = map.__mapWidget.getOrigin().y + map.scrollWidget.getChildrenOffset().y;
+      const band = (widget: Widget) => ({ ...boxOf(widget), x: 0, width: Infinity });
+      const placeOf = ({ position: { x, y } }: CampaignMapVertex) => ({ x, y: y + top });
+      const boxes = [
+        ["the bar", band(visitor.find("btn_heroes"))],
+        ["the panel", band(visitor.find("player_panel"))],
+        ["the story", boxOf(map.__pane.requireChild("description_bg", Widget))],
+        ...vertices.map((vertex) => {
+          const { x, y } = placeOf(vertex);
+          const box = { x: x - REACH.x, y: y - REACH.y, width: 2 * REACH.x, height: 2 * REACH.y };
+          return [vertex.uid, box] as const;
+        }),
+      ] as const;
+      for (const vertex of vertices) {
+        const over = boxes.filter(
+          ([name, box]) => name !== vertex.uid && covers(box, placeOf(vertex)),
+        );
+        const names = [...over.map(([name]) => name), ...pathsOver(vertex, vertices)];
+        covered.push(...names.map((name) => `${vertex.uid} under ${name}`));
+      }
     }
-  }
-  expect(covered).toEqual([]);
-});
+    expect(covered).toEqual([]);
+  },
+);

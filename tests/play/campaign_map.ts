@@ -1,8 +1,8 @@
+import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { Navigator } from "#game/core/navigation/navigator";
 import type { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
 import { platform } from "#platform/platform";
 import type { Visitor } from "./visitor";
-import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 
 /** A short cut to the map of an act: at that point or scroll offset, or at its beginning. */
 export function openMap(

@@ -67,9 +67,12 @@ const EXPLORED: TextStyle = {
   shadow_color: { r: 0, g: 0, b: 0, a: 180 },
 };
 
-/** The program moves it by its parent's point alone. */
-const card = (bitmap: AssetId | undefined, children: readonly WidgetNode[]): WidgetNode => ({
-  ...pictureButton(undefined, on(0.5, 0.5, CARD.width, CARD.height), bitmap, children),
+const CLOSED: AssetId = "textures_ui:arcs/card_closed";
+
+/** The program moves it by its parent's point alone. Its own picture gives it its proportions. */
+const card = (children: readonly WidgetNode[], normal?: AssetId): WidgetNode => ({
+  ...pictureButton(undefined, on(0.5, 0.5, CARD.width, CARD.height), undefined, children),
+  ...(normal && { states: { normal } }),
   style: "fit",
 });
 
@@ -109,7 +112,7 @@ export const layouts: Layouts = {
     ),
   ]),
 
-  "campaign/arc_selection/open_arc": card(undefined, [
+  "campaign/arc_selection/open_arc": card([
     group(whole, [picture(part(-0.28, -0.21, 1.56, 1.42), "textures_ui:arcs/card_glow")], {
       name: "active_beams",
     }),
@@ -124,14 +127,15 @@ export const layouts: Layouts = {
     }),
     snapshot("top", 206, -22, 5),
     snapshot("bottom", -36, 372, -5),
-    group(whole, [picture(onCard(6, 6, 334, 448), "textures:ui/frames/frame_darkening_50")], {
+    group(whole, [picture(onCard(6, 6, 334, 448), "textures:ui/frames/frame_darkening_25")], {
       name: "inactive_over",
       hidden: true,
     }),
     gateNotice,
   ]),
 
-  "campaign/arc_selection/closed_arc": card("textures_ui:arcs/card_closed", [gateNotice]),
+  // It is dark enough: with its picture as a child it isn't dimmed when disabled.
+  "campaign/arc_selection/closed_arc": card([picture(whole, CLOSED), gateNotice], CLOSED),
 
   "campaign/arc_selection/page_indicator": group(at(0, 0, 28, 28), [
     icon(pin("centre", 20, 20), "textures_ui:marks/dot_off", { name: "off" }),
