@@ -2,6 +2,7 @@
 import { expect, test } from "vitest";
 import { Image } from "#engine/ui/image";
 import type { Widget } from "#engine/ui/widget";
+import { InventoryList } from "#game/client/ui/items/inventory_list";
 import { InventorySlot } from "#game/client/ui/items/inventory_slot";
 import { ItemWidget } from "#game/client/ui/items/item_widget";
 import { Navigator } from "#game/core/navigation/navigator";
@@ -193,6 +194,29 @@ test("of 500 items only those in sight are on the screen, and the grid keeps its
   expect(visitor.find({ name: "icon", in: inGrid(before[14]!) }, Image).getBitmap()).toBeDefined();
 });
 
+test("a grid fills rows of five and four, and a hero's rows of three without gaps", async () => {
+  await play({ items: 15, edit: giveWardrobe });
+  const items = game.PlayerEntity.getItemDatabase();
+  const filling = ({ __rows }: InventoryList) =>
+    __rows.map((row) => row.items.map((slot) => (slot.itemWidget ? "x" : ".")).join("")).join(" ");
+  const grid = new InventoryList();
+  const records = items.getAll().map((item) => ({ item }));
+  grid.setItems(records.slice(0, 6));
+  expect(filling(grid)).toBe("xxxxx x... .....");
+  grid.setItems(records.slice(6, 15));
+  expect(filling(grid)).toBe("xxxxx xxxx xxxxx x...");
+
+  const hero = game.Profile.getHeroes().getByIndex(0)!;
+  hero.addItem(ITEM.spare, 3);
+  hero.addItem(ITEM.spareEpic, 5);
+  const heroes = new InventoryList(true);
+  heroes.setHeroItems(hero, true, items);
+  expect(filling(heroes)).toBe("xxx x..");
+  expect(heroes.selectItemWidgetByItemId(ITEM.spareEpic)?.playerHero).toBe(hero);
+  expect(heroes.selectItemWidgetByItemId(ITEM.tooHigh)).toBeUndefined();
+  expect(heroes.selectedItemWidget?.isLocked).toBe(true);
+});
+
 test("a new item is marked until it is tapped or the screen is left", async () => {
   const visitor = await dress();
   await visitor.tap("btn_back");
@@ -207,10 +231,21 @@ test("a new item is marked until it is tapped or the screen is left", async () =
   expect(visitor.shows("new_item")).toBe(false);
 });
 
-test("a new slot's opening is seen once", async () => {
-  const visitor = await play({ heroLevel: 4 });
-  game.Profile.__heroNewSlot.set("korvald_base", 3);
-  await openEquipment(visitor, "korvald_base");
+test.each([
+  { where: "on his own screen", dressed: 0, button: "btn_ok" },
+  { where: "from the card", dressed: 1, button: "btn_inventory" },
+])("the slot that a training brings is seen opening $where, once", async ({ dressed, button }) => {
+  const visitor = await play({
+    act: 2,
+    heroLevel: 3,
+    edit({ heroes: [hero] }) {
+      hero!.training = { startedAt: 0, endsAt: 1, skipCost: 1 };
+    },
+  });
+  await openEquipment(visitor, dressed);
+  await visitor.tap(button);
+  await visitor.sees("slot_opening");
+  expect(visitor.find(heroSlot(2), InventorySlot).isLocked).toBe(false);
   expect(visitor.texts("slot_opening")).toEqual(["4"]);
   expect(visitor.centreOf("slot_opening")).toEqual(visitor.centreOf(heroSlot(2)));
   await visitor.wait(3.3);
@@ -240,4 +275,13 @@ test("back closes the abilities first, then calls the opener's callback", async 
   expect([calls, visitor.shows("grid_place")]).toEqual([0, true]);
   await visitor.tap("btn_back");
   expect([calls, visitor.shows("grid_place")]).toEqual([1, true]);
+});
+
+test("a screen that cannot be built says so and can be left", async () => {
+  const visitor = await play({});
+  game.Profile.getHeroes().getByIndex(0)!.levelId = 999;
+  visitor.expectError(/has no level 999/);
+  await openEquipment(visitor);
+  await visitor.tap("client_error_scene_modal_btn");
+  await visitor.isOn("DashboardScene");
 });

@@ -55,6 +55,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       ...all("Widget", ["compared_items", "first_row", "second_row"]),
       ...all("Widget", ["single_names", "single_values"]),
       ...all("Widget", ["compared_names", "before_values", "after_values", "arrows"]),
+      buttons: { is: "Widget", childOf: ["first_row", "second_row"] },
       btn_cancel: { is: "TextButton", text: "item_btn_cancel" },
       btn_unequip: { is: "TextButton", text: "item_btn_unequip" },
       btn_replace: { is: "TextButton", text: "item_btn_replace" },

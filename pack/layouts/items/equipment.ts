@@ -91,6 +91,10 @@ const BUTTON = {
   hsize_policy: 5,
 } as const;
 
+/** Held by a group, since a row by itself would widen the card for long captions. */
+const buttonRow = (name: string, buttons: readonly WidgetNode[]) =>
+  group(band(54), [row(whole, 8, buttons, { name: "buttons" })], { name });
+
 const headerLine = (name: string, down: number, size: number) =>
   line(across(0.96, 298, 30, { down }), heading(size), { name, align: "centre" });
 
@@ -126,32 +130,22 @@ const card = column(
       tablePlace("after_values", 0.71, 0.24),
       tablePlace("arrows", 0.92, 0.06),
     ]),
-    row(
-      band(54),
-      8,
-      [
-        button("neutralButton", "btn_cancel", "item_btn_cancel", BUTTON),
-        button("neutralButton", "btn_unequip", "item_btn_unequip", BUTTON),
-        button("positiveButton", "btn_replace", "item_btn_replace", BUTTON),
-      ],
-      { name: "first_row" },
-    ),
-    row(
-      band(54),
-      8,
-      [
-        button("positiveButton", "btn_upgrade", "item_btn_upgrade", BUTTON),
-        {
-          __factory: "game.client.ui.widgets.ButtonsFactory",
-          __method: "lockedButton",
-          name: "btn_upgrade_locked",
-          text: localized("item_btn_upgrade"),
-          font_size: 18,
-          ...BUTTON,
-        },
-      ],
-      { name: "second_row" },
-    ),
+    buttonRow("first_row", [
+      button("neutralButton", "btn_cancel", "item_btn_cancel", BUTTON),
+      button("neutralButton", "btn_unequip", "item_btn_unequip", BUTTON),
+      button("positiveButton", "btn_replace", "item_btn_replace", BUTTON),
+    ]),
+    buttonRow("second_row", [
+      button("positiveButton", "btn_upgrade", "item_btn_upgrade", BUTTON),
+      {
+        __factory: "game.client.ui.widgets.ButtonsFactory",
+        __method: "lockedButton",
+        name: "btn_upgrade_locked",
+        text: localized("item_btn_upgrade"),
+        font_size: 17,
+        ...BUTTON,
+      },
+    ]),
   ],
   margins(20, 22),
 );
@@ -162,13 +156,13 @@ export const layouts: Layouts = {
   "team/inventory/screen": group(
     item("1vw", "1vh"),
     [
+      group(on(1, 0, "0.443vw", PANEL_HEIGHT, [1, 0]), [], { name: "panel_place" }),
       group(LEFT_HALF, [
         group(whole, [], { name: "block_place" }),
         group(across(MIDDLE.share, MIDDLE.width, PANEL_HEIGHT - HEADER, { down: HEADER }), [], {
           name: "card_place",
         }),
       ]),
-      group(on(1, 0, "0.443vw", PANEL_HEIGHT, [1, 0]), [], { name: "panel_place" }),
     ],
     margins(12, 69, 12),
   ),

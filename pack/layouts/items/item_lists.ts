@@ -28,8 +28,8 @@ function mark(corner: "top right" | "bottom right", name: string, bitmap: string
 }
 
 function levelPlate(name: string, bitmap: string, hidden: boolean): WidgetNode {
-  const text = line(at(4, 0, 42, 24), heading(14), { name: `${name}_lbl`, align: "centre" });
-  return picture(pin("bottom left", 50, 25), inventory(bitmap), { name, hidden, children: [text] });
+  const text = line(at(4, 0, 40, 24), heading(14), { name: `${name}_lbl`, align: "centre" });
+  return picture(pin("bottom left", 48, 25), inventory(bitmap), { name, hidden, children: [text] });
 }
 
 /** The cells of a column share its height. `width` is the least that they get. */

@@ -52,6 +52,7 @@ export class Label extends Widget {
   /** In 1/750 of the design height. */
   setFontSize(size: number): void {
     this.#text.setFontSize(size);
+    this.#croppedText = undefined;
   }
 
   /** In px. */

@@ -7,7 +7,7 @@ const ARCS = [0, 1, 2, 3, 4, 5, 6, 7].map((arc) => `arcs_arc0${arc}`);
 
 /** Manifests by their file names. */
 const BUNDLES = [
-  ...["textures", "textures_ui", "textures_ui_items", "fight"],
+  ...["textures", "textures_ui", "textures_ui_items", "inventory", "fight"],
   ...ARCS.flatMap((arc) => [`${arc}_ui`, `${arc}_map`, `${arc}_fight`]),
 ].map((bundle) => `${bundle}_768`);
 

@@ -66,6 +66,7 @@ export class InventoryScene extends Scene {
     this.__initialized = true;
     game.LogService.addEntry(TransitionLog.Inventory, this.playerHero.heroId);
     this.refresh();
+    this.showNewSlot();
     if (this.upgradedItem) this.__controller?.itemUpdated(this.upgradedItem);
   }
 
@@ -84,7 +85,7 @@ export class InventoryScene extends Scene {
   override onResume(): void {
     this.figure?.setPause(false);
     this.playerPanel?.onResume();
-    if (this.playerHero.levelId !== this.shownLevel) this.refresh();
+    this.showNewSlot();
   }
 
   override cleanup(): void {
@@ -105,13 +106,13 @@ export class InventoryScene extends Scene {
     Scene.attachBackground(this, "textures_ui:bg_left_light");
     const pane = new Widget(giveRoot(this));
     pane.setName("pane");
-    const widgets = this.__buildUi(pane);
     addBackButton(pane, () => this.__controller?.onBackPressed());
     this.playerPanel = new PlayerPanelController(pane);
     try {
+      const widgets = this.__buildUi(pane);
       const controller = new InventoryController(widgets, game.PlayerEntity, this.playerHero);
       pane.addComponent(controller);
-      controller.onEquipChanged.connect(() => this.saver.save(this.playerHero));
+      controller.onEquipChanged.connect(this, this.__saveEquipment);
       controller.onBackClicked.connect(this, this.__handleOnBackClicked);
       this.__controller = controller;
     } catch (problem) {
@@ -151,13 +152,23 @@ export class InventoryScene extends Scene {
     this.shownLevel = this.playerHero.levelId;
     this.saver.takeStock();
     this.__controller?.refreshActiveTab();
+  }
+
+  private showNewSlot(): void {
+    const { heroId } = this.playerHero;
     const openSlots = this.profile.__heroNewSlot.get(heroId);
     this.profile.__heroNewSlot.delete(heroId);
     if (openSlots) this.__controller?.__buildOpenSlotAnimation(openSlots);
   }
 
   private __heroStateChangedListener(heroId: string): void {
-    if (heroId === this.playerHero.heroId) this.__controller?.__updateHeroStats();
+    if (heroId !== this.playerHero.heroId) return;
+    if (this.playerHero.levelId === this.shownLevel) this.__controller?.__updateHeroStats();
+    else this.refresh();
+  }
+
+  private __saveEquipment(): void {
+    this.saver.save(this.playerHero);
   }
 
   private __onItemUpgradeClicked(record: InventoryItem): void {

@@ -163,7 +163,7 @@ export class ItemCompareWidget extends Widget {
 
   private placeUpgrade(row: "first_row" | "second_row" | undefined): void {
     this.upgrade.removeFromParent();
-    if (row) this.parts.require(row, Widget).addChild(this.upgrade);
+    if (row) this.parts.require(row, Widget).requireChild("buttons", Widget).addChild(this.upgrade);
     const isAlone = row === "second_row";
     this.upgrade.setHorizontalSizePolicy(isAlone ? SizePolicy.Expanding : SizePolicy.FromParent);
     this.parts.require("second_row", Widget).setVisible(isAlone);
