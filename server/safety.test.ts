@@ -192,8 +192,10 @@ test("a login delivers, once, what was paid and never confirmed, and nothing els
   const { orderId } = await buyer.post("shop/startTransaction", { packUid: "hard_pack1" });
   await buyer.post("shop/startTransaction", { packUid: "hard_pack6" });
   await server.inject({ method: "POST", url: "/game/dev/pay", payload: { orderId } });
-  const hardAfterLogin = async (player: TestPlayer) =>
-    (await (await player.logIn()).get("profile/resources")).resources.currencyHard;
+  const hardAfterLogin = async (player: TestPlayer) => {
+    const { clientId } = await player.logIn();
+    return (await player.get("profile/load", { clientId })).resources.currencyHard;
+  };
   expect(await hardAfterLogin(other)).toBe(50);
   expect(await hardAfterLogin(buyer)).toBe(150);
   await buyer.post("shop/completeTransaction", { orderId, payload: orderId });
