@@ -2,7 +2,7 @@
 import { existsSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import type { BundleManifest } from "#engine/resources/bundle";
-import { addressOf, BUNDLES, type Bundle } from "./bundles";
+import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";
 
 export class BuiltPack {
   readonly manifests = new Map<string, BundleManifest>();
@@ -47,10 +47,10 @@ export class BuiltPack {
     return readFileSync(join(this.folder, addressOf(bundleId, asset)));
   }
 
-  /** Bytes of all files of these bundles. */
+  /** Bytes of these bundles' archives as they travel. */
   weightOf(bundles: readonly Bundle[]): number {
     return bundles
-      .flatMap(({ id }) => this.assetsOf(id).map((asset) => this.sizeOf(id, asset)))
+      .map((bundle) => statSync(join(this.folder, `${archiveOf(bundle)}.gz`)).size)
       .reduce((sum, size) => sum + size, 0);
   }
 }

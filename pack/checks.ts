@@ -78,24 +78,20 @@ const namedAssets: Check = (pack) => {
 /** The text without its comments, which may name examples. */
 const codeOf = (text: string) => text.replace(/^\s*(\/\/|\/?\*).*$/gm, "");
 
-/** Megabytes that a new player waits for: before the login screen, then before the first fight. */
-const BUDGETS = [
-  {
-    name: "the first screen",
-    megabytes: 12,
-    bundles:
-      /^(ui|fonts|common|textures|textures_ui|sounds_ui|balance|campaign|arcs_arc00_map|arcs_.*_ui)$/,
-  },
-  { name: "the first fight", megabytes: 10, bundles: /^(fight|audio|music|arcs_arc00_fight)$/ },
-];
+/** A new player waits for 16 MB at most before his first fight; program and data files take the rest. */
+const MOST_MEGABYTES = 15;
+const BEFORE_THE_FIRST_FIGHT =
+  /^(ui|fonts|common|textures.*|sounds_ui|arcs_arc00_.*|arcs_.*_ui|fight|audio|music)$/;
 
-const weight: Check = (pack) =>
-  BUDGETS.flatMap(({ name, megabytes, bundles }) => {
-    const bytes = pack.weightOf(BUNDLES.filter(({ id }) => bundles.test(id)));
-    return bytes <= megabytes * 1e6
-      ? []
-      : [`${name} weighs ${(bytes / 1e6).toFixed(1)} MB, allowed are ${megabytes}`];
-  });
+const weight: Check = (pack) => {
+  const megabytes =
+    pack.weightOf(BUNDLES.filter(({ id }) => BEFORE_THE_FIRST_FIGHT.test(id))) / 1e6;
+  return megabytes <= MOST_MEGABYTES
+    ? []
+    : [
+        `the way to the first fight weighs ${megabytes.toFixed(1)} MB, allowed are ${MOST_MEGABYTES}`,
+      ];
+};
 
 const areaChecks: Check = async (pack) => {
   const problems: string[] = [];

@@ -98,7 +98,7 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
       /** ms for each point, and the server's time at which the first began. */
       restoreTime: resources[`${kind}EnergyRestoreTime`],
       restoreStartTime: resources[`${kind}EnergyRestoreStartTime`],
-      icon: this.pvp ? "textures_ui:ico_energy_pvp" : "textures_ui:ico_energy",
+      icon: `textures_ui:ico_energy${this.pvp ? "_pvp" : ""}`,
     };
   }
 

@@ -5,7 +5,6 @@ import { Widget } from "#engine/ui/widget";
 import { type Length, units } from "#engine/units";
 import { Misc } from "../../../core/misc";
 
-const PICTURES = "textures:ui/mission_progress/ico_fight_";
 const POINT = "0.03vw";
 const DOT = "0.012vw";
 const PULSE_FRAMES = 60;
@@ -71,7 +70,7 @@ function makeDots(length: number): Widget[] {
 
 function picture(name: string): Image {
   const image = new Image();
-  image.setBitmap(PICTURES + name);
+  image.setBitmap(`textures:ui/mission_progress/ico_fight_${name}`);
   image.setStyle(Image.StyleFit);
   return image;
 }
