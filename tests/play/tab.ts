@@ -2,6 +2,8 @@
 import { resetEngine } from "#engine/globals";
 import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
+import { CampaignMissionWorkflow } from "#game/client/meta/campaign/campaign_mission_workflow";
+import { MissionInfoController } from "#game/scenes/campaign/mission_info/mission_info_controller";
 import { Navigator } from "#game/core/navigation/navigator";
 import type { Language } from "#game/core/platform/platform";
 import { resetGame } from "#game/globals";
@@ -101,6 +103,8 @@ function forgetClient(): void {
   resetEngine();
   resetGame();
   Navigator.reset();
+  CampaignMissionWorkflow.current = undefined;
+  MissionInfoController.instance = undefined;
   NotEnoughEnergyModal.__repeatAutoFightFail = undefined;
   NotEnoughEnergyModal.__repeatFightStartFail = undefined;
   CampaignWorkflow.__instance = undefined;

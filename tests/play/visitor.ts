@@ -194,14 +194,19 @@ export class Visitor extends Visit {
     return this.endFight("defeat");
   }
 
-  private async endFight(end: "victory" | "defeat"): Promise<void> {
+  /** Waits for a fight, through its opening story, and returns its screen. */
+  async enterFight(): Promise<FightScene> {
     const isFight = () => {
       const scene = platform.director.getRunningScene();
       // The field of the last fight stays on show until the next one comes.
       return scene instanceof FightScene && scene.state !== FightScene.StateFinished;
     };
     await this.pressOn(isFight, "No fight came");
-    const scene = await this.isOn(FightScene);
+    return this.isOn(FightScene);
+  }
+
+  private async endFight(end: "victory" | "defeat"): Promise<void> {
+    const scene = await this.enterFight();
     scene.calculator[end]();
     let isOver = false;
     scene.animationFinished.connect(() => {

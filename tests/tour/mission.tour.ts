@@ -5,6 +5,7 @@ import type { Route } from "../play/tour/route";
 
 const THREE_FIGHTS = "arc00_step002_point001";
 const WITHOUT_QUOR = "arc04_step010_point003";
+const RICH_IN_LOOT = "arc01_step016_point002";
 const PASSED = "arc01_step009_point001";
 
 export const routes: Route[] = [
@@ -79,6 +80,12 @@ export const routes: Route[] = [
       await visitor.wait(2);
       await visitor.tap("avatar0");
       await stop("autofight");
+      await visitor.tap({ x: 500, y: 20 });
+      await visitor.tap("btn_back");
+      await openPreview(visitor, RICH_IN_LOOT);
+      await visitor.tap("btn_autofight");
+      await visitor.wait(2);
+      await stop("autofight_loot");
     },
   },
   {

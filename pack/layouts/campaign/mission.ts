@@ -13,7 +13,7 @@ import {
   strip,
   whole,
 } from "../kit/placing";
-import { body, heading, inRow, LOSS, line, number, paragraph } from "../kit/texts";
+import { body, DIM, heading, inRow, LOSS, line, number, paragraph } from "../kit/texts";
 import {
   button,
   costButton,
@@ -97,7 +97,7 @@ const enemies = briefing("enemies_panel", 10, [
 const heroBox = (place: number, x: number, feet: number) =>
   group(
     on(x, (DECK_TOP - feet) / 768, "0.21vw", 300, [0.5, 1]),
-    [picture(on(0.5, 0.965, "0.16vw", 46), "textures_ui:shadow")],
+    [picture(on(0.5, 0.97, "0.19vw", 50), "textures_ui:frames/fr_soft_shade")],
     { name: `hero_box_${place}` },
   );
 
@@ -108,6 +108,7 @@ function locked(name: string, text: string, place: FixedPlace): WidgetNode {
   return {
     ...button("neutralButton", name, text, place, { hidden: true, fontSize: 22 }),
     states: { normal: lock, pressed: lock, disabled: lock },
+    text_style: heading(22, DIM),
     text_width: width - 100,
     children: [icon(at(12, 13, 34, 34), "textures_ui:icons/ico_padlock", { name: "icon" })],
   } as WidgetNode;
@@ -250,7 +251,7 @@ export const layouts: Layouts = {
   "campaign/mission_result/container": group(on(0.5, 0.56, 520, 520), [
     picture(pin("centre", 720, 720, 0, 30), "textures_ui:hl_modal_service"),
     picture(pin("bottom", 460, 130), "textures:ui/fight_results/win/hl_slot_podium_win"),
-    pictureButton("btn_chest", pin("bottom", 270, 380, 0, -52), "textures_ui:ico_box_big"),
+    pictureButton("btn_chest", pin("bottom", 270, 380, 0, -30), "textures_ui:ico_box_big"),
     picture(
       pin("bottom", 400, 300, 0, -60),
       "textures:ui/fight_results/win/hl_slot_front_particles_win",

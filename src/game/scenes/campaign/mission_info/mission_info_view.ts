@@ -222,6 +222,7 @@ export class MissionInfoView {
     this.__ui?.get(name)?.setVisible(isEnabled);
     locked?.setHidden(isEnabled);
     locked?.setEnabled(mayExplain);
+    locked?.findChildByName("icon")?.setHidden(true);
   }
 
   private costButton(name: string): CostButton | undefined {

@@ -112,6 +112,10 @@ export class MissionProgressView {
     if (!this.shown || this.shown.ui.get("info_block")?.isHidden()) return;
     // At another try they are gone already.
     if (!this.darkening) this.__buildHeroesJumpAwayAnimation(this.shown.scene);
+    this.__buildNextFightTransitionAnimation();
+  }
+
+  private __buildNextFightTransitionAnimation(): void {
     this.seconds = 0;
     this.showControls(false);
   }

@@ -1,0 +1,180 @@
+// From a mission's first fight to its container, with all that can go wrong on the way.
+import { describe, expect, test } from "vitest";
+import { game } from "#game/globals";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import type { Account } from "../play/account";
+import { openPreview } from "../play/missions";
+import { play } from "../play/play";
+import type { Visitor } from "../play/visitor";
+
+const THREE_FIGHTS = "arc00_step002_point001";
+const ONE_FIGHT = "arc01_step002_point001";
+const WITH_GUEST = "arc01_step006_point001";
+const START = "campaign/startFight";
+const FINISH = "campaign/finishFight";
+const ABORT = "campaign/abortMission";
+
+async function begin(uid: string, account: Account = {}): Promise<Visitor> {
+  const visitor = await play({ at: uid, ...account });
+  await openPreview(visitor, uid);
+  await visitor.tap("btn_fight");
+  return visitor;
+}
+
+const starsOf = (uid: string) =>
+  game.CampaignProgressService.campaignState.getPassedPointState(uid.slice(0, 5), uid)
+    ?.earnedStarsAmount;
+const runOf = async (visitor: Visitor) => (await (await visitor.me()).state()).run;
+
+test("a new guest fights without a preview, opens his container and is back on the map", async () => {
+  const visitor = await play({ act: 0 });
+  await visitor.winFight();
+  await visitor.isOn("FightResultScene");
+  await visitor.tap("btn_next");
+  await visitor.isOn("OpenContainersScene");
+  await visitor.doubleTap("btn_chest");
+  await visitor.check();
+  await visitor.tap("btn_ok");
+  await visitor.until(() => !visitor.shows("btn_ok"), "The container stays open");
+  const { inventory } = await (await visitor.me()).state();
+  expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);
+  expect(inventory).toHaveLength(1);
+  expect(game.CampaignProgressService.teamIsLocked()).toBe(false);
+});
+
+test("the next fight waits for both the player and the server, whoever is late", async () => {
+  const visitor = await begin(THREE_FIGHTS);
+  const release = visitor.network.delay(START);
+  await visitor.winFight();
+  const first = await visitor.isOn(FightScene);
+  await visitor.doubleTap("btn_fight");
+  await visitor.wait(3);
+  expect(await visitor.isOn(FightScene)).toBe(first);
+  release();
+
+  await visitor.winFight();
+  const second = await visitor.isOn(FightScene);
+  await visitor.wait(3);
+  expect([await visitor.isOn(FightScene), visitor.shows("star_icon")]).toEqual([second, true]);
+  await visitor.tap("btn_fight");
+
+  await visitor.winFight();
+  await visitor.isOn("FightResultScene");
+  expect([visitor.network.sent(START).length, starsOf(THREE_FIGHTS)]).toEqual([2, 3]);
+});
+
+test("a fight in which a hero fell earns no star", async () => {
+  const visitor = await begin(THREE_FIGHTS);
+  (await visitor.enterFight()).onVictory({ health_0: 0, health_1: 9, health_2: 9 });
+  await visitor.sees("info_block");
+  expect([visitor.shows("star_icon"), (await runOf(visitor))?.stars]).toEqual([false, 0]);
+});
+
+test("after a reload the mission goes on where it was, and is not paid again", async () => {
+  const visitor = await begin(THREE_FIGHTS, {
+    edit: (player) => Object.assign(player.energy.pve, { value: 3 }),
+  });
+  await visitor.winFight();
+  await visitor.reload();
+  await visitor.isOn("MissionProgressFightScene");
+  await visitor.sees("info_block");
+  expect(visitor.shows("star_icon")).toBe(false);
+  for (let fight = 2; fight <= 3; fight++) {
+    await visitor.tap("btn_fight");
+    await visitor.winFight();
+  }
+  await visitor.isOn("FightResultScene");
+  expect(visitor.network.sent("campaign/startMission")).toHaveLength(1);
+  expect(starsOf(THREE_FIGHTS)).toBe(3);
+});
+
+test("a hero who joins in a fight stays in the team over a reload, and goes with a defeat", async () => {
+  const visitor = await begin(WITH_GUEST);
+  const team = () => game.Profile.getTeam().map(({ heroId }) => heroId);
+  await visitor.winFight();
+  expect(team()).toContain("ombrin_base");
+  await visitor.reload();
+  await visitor.tap("btn_fight");
+  expect(team()).toContain("ombrin_base");
+  await visitor.loseFight();
+  await visitor.tap("btn_next");
+  await visitor.isOn("CampaignMapScene");
+  expect([team(), starsOf(WITH_GUEST)]).toEqual([["korvald_base"], undefined]);
+});
+
+describe("a fight that cannot be had", () => {
+  test.each([
+    { mishap: "refuse", says: "dialog_server_success_false" },
+    { mishap: "drop", says: "dialog_server_fail" },
+  ] as const)("$mishap: the panel says why, and tries again", async ({ mishap, says }) => {
+    const visitor = await begin(THREE_FIGHTS);
+    visitor.network[mishap](START);
+    visitor.network[mishap](START);
+    await visitor.winFight();
+    await visitor.reads(says);
+    await visitor.tap("btn_try_again");
+    await visitor.sees("btn_try_again");
+    await visitor.check();
+    await visitor.tap("btn_try_again");
+    await visitor.winFight();
+    expect((await runOf(visitor))?.finishedFights).toHaveLength(2);
+  });
+
+  test("can be left by the panel", async () => {
+    const visitor = await begin(THREE_FIGHTS);
+    visitor.network.drop(START);
+    await visitor.winFight();
+    await visitor.tap("btn_back");
+    await visitor.tap("chapter_leave_btn_ok");
+    await visitor.isOn("CampaignMapScene");
+    expect(await runOf(visitor)).toBeUndefined();
+  });
+});
+
+test("the pause menu leaves the mission only once the server agrees", async () => {
+  const visitor = await begin(ONE_FIGHT);
+  await visitor.enterFight();
+  await visitor.tap("btn_pause");
+  visitor.network.refuse(ABORT);
+  for (const button of ["btn_quit", "chapter_leave_btn_ok"]) await visitor.tap(button);
+  await visitor.reads("dialog_server_success_false");
+  for (const button of ["OK", "btn_quit", "chapter_leave_btn_ok"]) await visitor.tap(button);
+  await visitor.isOn("CampaignMapScene");
+  expect(await runOf(visitor)).toBeUndefined();
+});
+
+describe("the end of a fight", () => {
+  test("whose answer is lost is sent again, and paid once", async () => {
+    const visitor = await begin(ONE_FIGHT);
+    const items = game.PlayerEntity.getInventory().getAll().length;
+    visitor.network.drop(FINISH, "after");
+    await visitor.winFight();
+    await visitor.doubleTap("btn_try_again");
+    await visitor.isOn("FightResultScene");
+    const [first, ...others] = visitor.network.sent(FINISH);
+    expect(others).toEqual([first]);
+    const { inventory } = await (await visitor.me()).state();
+    expect(inventory).toHaveLength(items + 1);
+    expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);
+  });
+
+  test("can be given up without a connection", async () => {
+    const visitor = await begin(ONE_FIGHT);
+    await visitor.enterFight();
+    visitor.network.isDown = true;
+    await visitor.winFight();
+    await visitor.tap("btn_leave");
+    await visitor.isOn("CampaignMapScene");
+    await visitor.check();
+    expect(game.CampaignProgressService.teamIsLocked()).toBe(false);
+  });
+
+  test("that is lost and has no record is a defeat without rewards", async () => {
+    const visitor = await begin(ONE_FIGHT);
+    visitor.network.answer(FINISH, { success: true });
+    await visitor.loseFight();
+    await visitor.reads("fight_defeat");
+    await visitor.tap("btn_next");
+    await visitor.isOn("CampaignMapScene");
+  });
+});
