@@ -28,10 +28,6 @@ async function dress(account: Account = {}): Promise<Visitor> {
   return visitor;
 }
 
-async function tapAll(visitor: Visitor, ...targets: Parameters<Visitor["tap"]>[0][]) {
-  for (const target of targets) await visitor.tap(target);
-}
-
 const shownSlots = (visitor: Visitor) =>
   [0, 1, 2, 3, 4, 5].map(
     (index) => visitor.find(heroSlot(index), InventorySlot).getInventoryItem()?.item.id ?? null,
@@ -113,7 +109,7 @@ test.each([
   },
 ])("a hero $deed", async ({ taps, slots, saves }) => {
   const visitor = await dress();
-  await tapAll(visitor, ...taps);
+  await visitor.tapAll(...taps);
   expect(visitor.network.sent(SAVE)).toHaveLength(saves);
   await expectSaved(visitor, slots);
 });
@@ -121,7 +117,7 @@ test.each([
 test("on a slow line the saves wait for each other, also after the screen is left", async () => {
   const visitor = await dress();
   const release = visitor.network.delay(SAVE);
-  await tapAll(visitor, heroSlot(0), inGrid(ITEM.spare), "btn_replace", "btn_back");
+  await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace", "btn_back");
   const firstSlots = () =>
     visitor.network
       .sent(SAVE)
@@ -145,10 +141,9 @@ test.each<{ mishap: string; plan(network: Visitor["network"]): void; first: numb
   },
 ])("a save that $mishap is told, and the server's state shown", async ({ plan, first }) => {
   const visitor = await dress();
-  await tapAll(visitor, inGrid(ITEM.spare), heroSlot(2), "equipment_all");
+  await visitor.tapAll(inGrid(ITEM.spare), heroSlot(2), "equipment_all");
   plan(visitor.network);
-  await tapAll(
-    visitor,
+  await visitor.tapAll(
     heroSlot(0),
     inGrid(ITEM.onSecondHero),
     "btn_replace",
@@ -156,7 +151,7 @@ test.each<{ mishap: string; plan(network: Visitor["network"]): void; first: numb
   );
   await visitor.reads("inventory_save_failed");
   visitor.network.mend();
-  await tapAll(visitor, "btn_ok", inGrid(ITEM.spareEpic), heroSlot(3));
+  await visitor.tapAll("btn_ok", inGrid(ITEM.spareEpic), heroSlot(3));
   await expectSaved(visitor, [first, ITEM.wornBest, ITEM.spare, ITEM.spareEpic, null, null]);
 });
 
@@ -164,13 +159,13 @@ test("with a full inventory a replace moves nothing", async () => {
   const visitor = await dress();
   const inventory = game.PlayerEntity.getInventory();
   inventory.size = inventory.getAll().length;
-  await tapAll(visitor, heroSlot(0), inGrid(ITEM.spare), "btn_replace");
+  await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace");
   await expectSaved(visitor, AT_FIRST);
 });
 
 test("the comparison's arrows stand in the rows of their stats", async () => {
   const visitor = await dress();
-  await tapAll(visitor, heroSlot(0), inGrid(ITEM.spare));
+  await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare));
   const colourOf = (arrow: Widget) =>
     (arrow as Image).getBitmap()?.getId().split("_").at(-1) ?? "-";
   expect(visitor.texts("compared_names").at(-1)).toBe("Damage on Demons");
@@ -185,7 +180,7 @@ test("of 500 items only those in sight are on the screen, and the grid keeps its
   await visitor.wheel(20);
   const before = shownTiles(visitor).map((tile) => (tile as ItemWidget).inventoryItem.item.id);
   expect(before.length).toBeLessThan(35);
-  await tapAll(visitor, inGrid(before[15]!), heroSlot(2));
+  await visitor.tapAll(inGrid(before[15]!), heroSlot(2));
   expect(visitor.shows(inGrid(before[15]!))).toBe(false);
   expect(visitor.shows(inGrid(before[14]!))).toBe(true);
   // A row that was out of sight comes back whole.
@@ -224,7 +219,7 @@ test("a new item is marked until it is tapped or the screen is left", async () =
     game.Profile.getNotifications().addNotification("inventory", id);
   }
   await openEquipment(visitor);
-  await tapAll(visitor, inGrid(ITEM.spare), "equipment_all");
+  await visitor.tapAll(inGrid(ITEM.spare), "equipment_all");
   expect(visitor.findAll("new_item")).toHaveLength(1);
   await openEquipment(visitor, 1);
   await visitor.tap("btn_back");
@@ -271,7 +266,7 @@ test("back closes the abilities first, then calls the opener's callback", async 
   let calls = 0;
   const currentPlayerHero = game.Profile.getHeroes().getByIndex(0)!;
   Navigator.showHeroInventory({ currentPlayerHero, backCallback: () => calls++ });
-  await tapAll(visitor, "btn_abilities", "btn_back");
+  await visitor.tapAll("btn_abilities", "btn_back");
   expect([calls, visitor.shows("grid_place")]).toEqual([0, true]);
   await visitor.tap("btn_back");
   expect([calls, visitor.shows("grid_place")]).toEqual([1, true]);

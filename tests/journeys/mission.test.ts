@@ -1,7 +1,9 @@
 // From a mission's first fight to its container, with all that can go wrong on the way.
-import { describe, expect, test } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { Scene } from "#platform/nodes/scene";
+import { platform } from "#platform/platform";
 import type { Account } from "../play/account";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
@@ -102,6 +104,26 @@ test("a hero who joins in a fight stays in the team over a reload, and goes with
   expect([team(), starsOf(WITH_GUEST)]).toEqual([["korvald_base"], undefined]);
 });
 
+test.each([
+  { screen: "result", end: "loseFight", taps: ["btn_next"], wayOut: "btn_next" },
+  {
+    screen: "container",
+    end: "winFight",
+    taps: ["btn_next", "btn_chest", "btn_ok"],
+    wayOut: "btn_back",
+  },
+] as const)("the $screen is no dead end when the map cannot be had", async (row) => {
+  const visitor = await begin(ONE_FIGHT);
+  await visitor[row.end]();
+  visitor.expectError(/could not be loaded/);
+  vi.spyOn(game.services.assets, "loadBundles").mockImplementationOnce((_, done) => {
+    platform.director.pushScene(new Scene());
+    platform.timers.setTimeout(() => done("failed"), 100);
+  });
+  await visitor.tapAll(...row.taps, "client_error_scene_modal_btn", row.wayOut);
+  await visitor.isOn("DashboardScene");
+});
+
 describe("a fight that cannot be had", () => {
   test.each([
     { mishap: "refuse", says: "dialog_server_success_false" },
@@ -136,9 +158,9 @@ test("the pause menu leaves the mission only once the server agrees", async () =
   await visitor.enterFight();
   await visitor.tap("btn_pause");
   visitor.network.refuse(ABORT);
-  for (const button of ["btn_quit", "chapter_leave_btn_ok"]) await visitor.tap(button);
+  await visitor.tapAll("btn_quit", "chapter_leave_btn_ok");
   await visitor.reads("dialog_server_success_false");
-  for (const button of ["OK", "btn_quit", "chapter_leave_btn_ok"]) await visitor.tap(button);
+  await visitor.tapAll("OK", "btn_quit", "chapter_leave_btn_ok");
   await visitor.isOn("CampaignMapScene");
   expect(await runOf(visitor)).toBeUndefined();
 });

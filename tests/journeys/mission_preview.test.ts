@@ -25,10 +25,6 @@ async function preview(account: Account = {}, uid = PASSED): Promise<Visitor> {
   return visitor;
 }
 
-async function tapAll(visitor: Visitor, ...targets: Parameters<Visitor["tap"]>[0][]) {
-  for (const target of targets) await visitor.tap(target);
-}
-
 const withEnergy = (value: number): Account => ({
   edit: (player) => Object.assign(player.energy.pve, { value }),
 });
@@ -78,7 +74,7 @@ describe("the team", () => {
     expect(visitor.shows("btn_inventory")).toBe(false);
     await visitor.tap("btn_replace");
     await visitor.isOn("TeamReplaceScene");
-    await tapAll(visitor, "rilk_base", "btn_in_team");
+    await visitor.tapAll("rilk_base", "btn_in_team");
     await visitor.sees("mission_name");
     await visitor.wait(2);
     expect(shownPower(visitor)).toBe(game.Profile.getTeamPower());
@@ -89,7 +85,7 @@ describe("the team", () => {
   test("new equipment counts when the player is back", async () => {
     const visitor = await preview({ level: 12, heroLevel: 12, edit: giveWardrobe });
     const power = shownPower(visitor);
-    await tapAll(visitor, "avatar0", "btn_inventory", inGrid(ITEM.spare), heroSlot(3), "btn_back");
+    await visitor.tapAll("avatar0", "btn_inventory", inGrid(ITEM.spare), heroSlot(3), "btn_back");
     await visitor.sees("mission_name");
     await visitor.wait(3);
     expect(shownPower(visitor)).toBeGreaterThan(power);
@@ -107,9 +103,9 @@ describe("the team", () => {
     await visitor.reload();
     await openPreview(visitor, mission);
     const power = shownPower(visitor);
-    await tapAll(visitor, "btn_autofight_locked");
+    await visitor.tapAll("btn_autofight_locked");
     await visitor.reads("mission_preview_autofight_lock_reason_01");
-    await tapAll(visitor, { x: 500, y: 100 }, "btn_fight");
+    await visitor.tapAll({ x: 500, y: 100 }, "btn_fight");
     expect(visitor.network.sent(START)).toEqual([]);
 
     await visitor.tap("btn_complete");
@@ -154,11 +150,11 @@ describe("runes", () => {
     preview.onConsumableSelectPressed.connect(onSelect);
 
     view.selectSlot().onClicked.connect(() => view.unselectSlot());
-    await tapAll(visitor, visitor.centreOf("btn_back"), "btn_consumable_1");
+    await visitor.tapAll(visitor.centreOf("btn_back"), "btn_consumable_1");
     const copy = view.selectShopButton();
     await visitor.wait(0.1);
     expect(visitor.centreOf(copy)).toEqual(visitor.centreOf("btn_select"));
-    await tapAll(visitor, visitor.centreOf("btn_back"), copy);
+    await visitor.tapAll(visitor.centreOf("btn_back"), copy);
     expect(onSelect.mock.calls).toEqual([[0, preview]]);
     view.unselectShopButton();
     await visitor.check();
@@ -179,7 +175,7 @@ describe("energy", () => {
   test("after a refill a refused start is tried again each second, then told", async () => {
     const visitor = await preview(withEnergy(0));
     visitor.network.refuse(START, "NOT_ENOUGH_ENERGY", 100);
-    await tapAll(visitor, "btn_fight", "btn_restore");
+    await visitor.tapAll("btn_fight", "btn_restore");
     await visitor.wait(25);
     await visitor.reads("dialog_server_success_false");
     const tries = visitor.network.sent(START).length;
@@ -187,14 +183,14 @@ describe("energy", () => {
     expect(tries).toBeLessThan(23);
     expect(visitor.network.sent(AUTO)).toEqual([]);
     visitor.network.mend();
-    await tapAll(visitor, "OK", "btn_fight");
+    await visitor.tapAll("OK", "btn_fight");
     await visitor.isOn("FightScene");
   });
 
   test("after a refill the automatic fight that waited goes through, and can be repeated", async () => {
     const visitor = await preview(withEnergy(0));
     visitor.network.refuse(AUTO, "NOT_ENOUGH_ENERGY", 2);
-    await tapAll(visitor, "btn_autofight", "btn_restore", "btn_repeat");
+    await visitor.tapAll("btn_autofight", "btn_restore", "btn_repeat");
     await visitor.sees("btn_repeat");
     expect(visitor.findAll("btn_repeat")).toHaveLength(1);
     await visitor.tap("btn_back");
@@ -204,13 +200,17 @@ describe("energy", () => {
     const resources = game.Profile.getResources();
     expect(energy.pve.value).toBe(resources.pveEnergyMaxValue - 2 * COST);
     expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);
-    expect(game.Profile.getHeroes().getAll().map(({ exp }) => exp)).toEqual(heroes.map(({ exp }) => exp));
+    expect(
+      game.Profile.getHeroes()
+        .getAll()
+        .map(({ exp }) => exp),
+    ).toEqual(heroes.map(({ exp }) => exp));
   });
 
   test("an automatic fight whose answer is lost is not sent again, even after a refill", async () => {
     const visitor = await preview(withEnergy(0));
     visitor.network.drop(AUTO, "after");
-    await tapAll(visitor, "btn_autofight", "btn_restore");
+    await visitor.tapAll("btn_autofight", "btn_restore");
     await visitor.reads("dialog_server_fail");
     await visitor.tap("OK");
     visitor.network.refuse(START);

@@ -1,14 +1,14 @@
 // The client in its tab: started as the page starts it, but on the stepped clock and with seeded chance.
 import { resetEngine } from "#engine/globals";
+import { CampaignMissionWorkflow } from "#game/client/meta/campaign/campaign_mission_workflow";
 import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
-import { CampaignMissionWorkflow } from "#game/client/meta/campaign/campaign_mission_workflow";
-import { MissionInfoController } from "#game/scenes/campaign/mission_info/mission_info_controller";
 import { Navigator } from "#game/core/navigation/navigator";
 import type { Language } from "#game/core/platform/platform";
 import { resetGame } from "#game/globals";
 import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
 import { alreadyAnnouncedMobs } from "#game/player/mob_announcement";
+import { MissionInfoController } from "#game/scenes/campaign/mission_info/mission_info_controller";
 import { startClient } from "#game/start_client";
 import { DamageCalculator } from "#game_core/fight/damage_calculator";
 import { type Random, seededRandom } from "#game_core/random";

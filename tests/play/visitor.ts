@@ -105,6 +105,10 @@ export class Visitor extends Visit {
     return this.hold(place, FRAME_S);
   }
 
+  async tapAll(...places: Place[]): Promise<void> {
+    for (const place of places) await this.tap(place);
+  }
+
   /** Both taps fall before any answer of the server. */
   async doubleTap(place: Place): Promise<void> {
     const point = await this.aim(place);

@@ -299,9 +299,11 @@ export class CampaignMissionWorkflow {
     const { result, pointsOpened, unlockedHero } = takeMissionEnd(this.__missionInfo, record);
     this.pointsOpened = pointsOpened;
     this.__unlockedHero = unlockedHero;
-    showMissionEnd(result, () =>
-      this.missionResultViewed.notify(this.__unlockedHero, this.pointsOpened, this),
-    );
+    showMissionEnd(result, () => {
+      // Asked again when the next screen could not be had: nobody listens any more.
+      if (this.lifetime.isOver) Navigator.navigateBack();
+      else this.missionResultViewed.notify(this.__unlockedHero, this.pointsOpened, this);
+    });
   }
 
   private askToAbort(): void {

@@ -4,8 +4,10 @@ import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { Widget } from "#engine/ui/widget";
 import type { FightResultRewards } from "../../../client/meta/mission_result_data";
+import { addBackButton } from "../../../client/ui/buttons/back_button";
 import { TransitionLog } from "../../../core/log/transition_log";
-import { giveRoot } from "../../../core/navigation/root_of";
+import { Navigator } from "../../../core/navigation/navigator";
+import { giveRoot, rootOf } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
 import { type Loot, OpenContainersController } from "./open_containers_controller";
@@ -26,6 +28,9 @@ export class OpenContainersScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
+    // The next screen could not be had, and the container has gone.
+    if (this.__initialized) addBackButton(rootOf(this), () => Navigator.navigateBack());
+    this.__initialized = true;
     const { items, consumables, hard } = this.loot;
     const counts = `items: ${items.length} consumables: ${consumables.length} hard: ${hard}`;
     game.LogService.addEntry(TransitionLog.OpenContainers, counts);
