@@ -30,6 +30,7 @@ test("a new player arrives with all that the client's first screen reads", async
   expect(state.replace(ownIds, "$1?")).toBe(NEW_PLAYER.replace(ownIds, "$1?"));
   expect(others).toEqual({
     success: true,
+    clanId: null,
     clientId: player.clientId,
     campaignState:
       "cy32:game.core.campaign.CampaignStatey22:openedArcsPassedPointsby5:arc00ahhy12:currentPointny19:currentMissionStateng",

@@ -8,7 +8,6 @@ import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
 import { deliverPaidOrders } from "../shop/payments";
-import { hearFromMadeUpClans } from "../social/clans";
 import { completedTutorials } from "./tutorials";
 
 export function loadProfile(
@@ -20,7 +19,6 @@ export function loadProfile(
   turn.showsDailyMissions = true;
   endOutdatedRun(turn);
   deliverPaidOrders(turn);
-  hearFromMadeUpClans(turn);
   return {
     clientId,
     state: SerializationService.serialize(records.whole(playerId, store.clans.clanOf(playerId))),

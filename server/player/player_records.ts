@@ -76,7 +76,7 @@ export class PlayerRecords {
     const { player } = this;
     const guest = player.run?.guest;
     return record(Player, {
-      id: wireId(id),
+      id,
       playerName: player.name,
       team: player.team,
       tempPlayerHeroes: guest ? [this.hero(guest)] : [],
@@ -93,7 +93,7 @@ export class PlayerRecords {
         return slot;
       }),
       avatarUrl: player.avatarUrl,
-      clanId: clanId === undefined ? null : wireId(clanId),
+      clanId: clanId ?? null,
       pvpTeam: player.pvpTeam,
     });
   }
@@ -110,11 +110,6 @@ export class PlayerRecords {
     if (!level) throw new Error(`The data have no level ${hero.levelId} of hero "${hero.heroId}"`);
     return powerCalculator.calculateHeroPower(level, this.statsOf(hero));
   }
-}
-
-/** The core's records call these ids texts; on the way they are the numbers that they are everywhere else. */
-export function wireId(id: number): string {
-  return id as unknown as string;
 }
 
 export function trainingRecord({

@@ -116,6 +116,8 @@ export interface PlayerState {
   /** Given again when the same result is sent twice. */
   lastFightAnswer?: { id: number; fields: object } | undefined;
   match?: ArenaMatch | undefined;
+  /** When made-up players next answer his request to join, or ask to join his clan. */
+  clanNewsAt?: number | undefined;
   dailyMissions: DailyMission[];
   tutorials: Record<string, string>;
   /** Events for the next answer, as they travel. */

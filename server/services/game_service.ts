@@ -8,6 +8,7 @@ import { resourcesAnswer } from "../player/resources";
 import { type Surroundings, Turn } from "../player/turn";
 import type { Endpoint } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
+import { hearFromMadeUpPlayers } from "../social/made_up_life";
 
 const BODY_LIMIT = 64 * 1024;
 
@@ -37,7 +38,11 @@ function handle(
     const playerId =
       typeof sessionId === "string" ? store.players.takeSession(sessionId, now) : undefined;
     if (playerId === undefined) return undefined;
-    const open = () => new Turn(surroundings, playerId, store.players.get(playerId)!.state, now);
+    const open = () => {
+      const turn = new Turn(surroundings, playerId, store.players.get(playerId)!.state, now);
+      hearFromMadeUpPlayers(turn);
+      return turn;
+    };
     try {
       return store.attempt(() => {
         const turn = open();
@@ -75,6 +80,7 @@ function close<Fields extends object>(turn: Turn, fields: Fields): Fields & Enve
     ...(fields as Fields & { success: boolean }),
     serverTime: now,
     resources: resourcesAnswer(player),
+    clanId: store.clans.clanOf(playerId) ?? null,
     updates,
   };
 }

@@ -3,7 +3,6 @@ import { Event } from "#game_core/events/event";
 import { EventType } from "#game_core/model/enums";
 import { record } from "#game_core/model/record";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import { wireId } from "../player/player_records";
 import type { Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 
@@ -17,9 +16,7 @@ export function listMessages(turn: Turn, { clanId }: { clanId: number }): { mess
   const messages = clans
     .messagesOf(clanId)
     .map(({ senderId, text, sentAt }) =>
-      SerializationService.serialize(
-        record(Message, { senderId: wireId(senderId), text, sentAt: new Date(sentAt) }),
-      ),
+      SerializationService.serialize(record(Message, { senderId, text, sentAt: new Date(sentAt) })),
     );
   return { messages };
 }
@@ -28,20 +25,24 @@ export function sendMessage(
   turn: Turn,
   { clanId, text }: { clanId: number; text: string },
 ): { messages: string[] } {
-  const { store, playerId, now } = turn;
+  const { store, playerId } = turn;
   const said = [...text.trim()].slice(0, MAX_LENGTH).join("");
   if (store.clans.clanOf(playerId) !== clanId || said === "") throw new Refusal("NOT_ALLOWED");
-  store.clans.addMessage(clanId, { senderId: playerId, text: said, sentAt: now });
-  for (const memberId of store.clans.membersOf(clanId)) {
-    if (memberId !== playerId && !store.players.isMadeUp(memberId))
-      announce(turn, memberId, clanId);
-  }
+  say(turn, clanId, playerId, said);
   return listMessages(turn, { clanId });
 }
 
-/** The other member hears of it with his next answer. */
-function announce({ store, now }: Turn, memberId: number, clanId: number): void {
-  const member = store.players.get(memberId)?.state;
+/** The other members hear of it with their next answer. */
+export function say(turn: Turn, clanId: number, senderId: number, text: string): void {
+  const { clans, players } = turn.store;
+  clans.addMessage(clanId, { senderId, text, sentAt: turn.now });
+  for (const memberId of clans.membersOf(clanId)) {
+    if (memberId !== senderId && !players.isMadeUp(memberId)) announce(turn, memberId, clanId);
+  }
+}
+
+function announce({ store, now, player, playerId }: Turn, memberId: number, clanId: number): void {
+  const member = memberId === playerId ? player : store.players.get(memberId)?.state;
   if (!member || member.events.length >= MAX_WAITING_EVENTS) return;
   const event = record(Event, {
     id: String(store.nextId("event")),

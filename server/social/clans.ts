@@ -7,12 +7,11 @@ import { Feature } from "#game_core/model/enums";
 import { record } from "#game_core/model/record";
 import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import { wireId } from "../player/player_records";
 import type { Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
-import type { ClanRecord, JoinRequest } from "../store/clans";
+import { type ClanRecord, type JoinRequest, MAX_MEMBERS } from "../store/clans";
+import { ADMISSION_MS, thankForAdmission } from "./made_up_life";
 
-const MAX_MEMBERS = 30;
 const MAX_NAME_LENGTH = 35;
 
 export function listClans(
@@ -22,7 +21,7 @@ export function listClans(
   const clans = store.clans.find(query.trim()).map(({ id, name, rating, memberCount }) =>
     SerializationService.serialize(
       record(Clan, {
-        id: wireId(id),
+        id,
         name,
         rating,
         membersNumber: memberCount,
@@ -44,6 +43,7 @@ export function createClan(turn: Turn, request: { name: string }): { details: st
   if (name === "" || [...name].length > MAX_NAME_LENGTH) throw new Refusal("NOT_ALLOWED");
   const id = store.clans.add(name, playerId);
   if (id === undefined) throw new Refusal("ALREADY_EXISTS");
+  turn.player.clanNewsAt = turn.now;
   return { details: details(turn, clanWith(turn, id)) };
 }
 
@@ -52,6 +52,7 @@ export function joinClan(turn: Turn, { id }: { id: number }): object {
   refuseMembers(turn);
   if (clanWith(turn, id).memberCount >= MAX_MEMBERS) throw new Refusal("NOT_ALLOWED");
   turn.store.clans.addRequest(id, turn.playerId);
+  turn.player.clanNewsAt = turn.now + ADMISSION_MS;
   return {};
 }
 
@@ -83,6 +84,7 @@ export function answerRequest(
   if (accept && clans.clanOf(request.playerId) === undefined) {
     if (clan.memberCount >= MAX_MEMBERS) throw new Refusal("NOT_ALLOWED");
     clans.addMember(clanId, request.playerId);
+    thankForAdmission(turn, clanId, request.playerId);
   }
   return { membersList: clans.membersOf(clanId), clanRating: clanWith(turn, clanId).rating };
 }
@@ -96,15 +98,6 @@ export function kickMember(
   if (playerId === adminId || clans.clanOf(playerId) !== clanId) throw new Refusal("NOT_ALLOWED");
   clans.removeMember(clanId, playerId);
   return { clan: details(turn, clanWith(turn, clanId)) };
-}
-
-/** A made-up admin lets everyone in: whoever asked finds himself a member at his next login. */
-export function hearFromMadeUpClans({ store: { clans, players }, playerId }: Turn): void {
-  const request = clans.requestsOf(playerId).find(({ clanId }) => {
-    const clan = clans.get(clanId);
-    return clan && clan.memberCount < MAX_MEMBERS && players.isMadeUp(clan.adminId);
-  });
-  if (request) clans.addMember(request.clanId, playerId);
 }
 
 function refuseMembers({ unlocks, store, playerId }: Turn): void {
@@ -128,13 +121,13 @@ function ownClan(turn: Turn, id: number): ClanRecord {
 function details({ store }: Turn, { id, name, rating, adminId }: ClanRecord): string {
   return SerializationService.serialize(
     record(ClanDetails, {
-      id: wireId(id),
+      id,
       name,
       avatar: "",
       rating,
-      membersList: store.clans.membersOf(id).map(wireId),
+      membersList: store.clans.membersOf(id),
       membersMax: MAX_MEMBERS,
-      adminId: wireId(adminId),
+      adminId,
     }),
   );
 }
@@ -142,9 +135,9 @@ function details({ store }: Turn, { id, name, rating, adminId }: ClanRecord): st
 function invitation({ id, clanId, playerId }: JoinRequest): string {
   return SerializationService.serialize(
     record(ClanInvitation, {
-      id: wireId(id),
-      clanId: wireId(clanId),
-      playerId: wireId(playerId),
+      id,
+      clanId,
+      playerId,
     }),
   );
 }

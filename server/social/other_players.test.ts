@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { expect, test } from "vitest";
 import type { Clan } from "#game_core/clans/clan";
 import type { ClanDetails } from "#game_core/clans/clan_details";
@@ -15,7 +16,7 @@ const readAll = <Held>(texts: string[]) => texts.map((text) => read<Held>(text))
 const { server, clock } = startTestServer();
 const arrive = async (name: string, level: number) =>
   (await new TestPlayer(server, name).logIn()).reachLevel(level, clock);
-const idOf = async (player: TestPlayer) => Number((await player.load()).id);
+const idOf = async (player: TestPlayer) => (await player.load()).id;
 
 const fightEnd = (id: Id, victory: boolean) => ({
   id,
@@ -94,9 +95,9 @@ test("a clan from its founding to its end", async () => {
   expect(asked).toHaveLength(1);
   const query = { id: String(id) };
   expect((await friend.get("clans/invitations", query)).success).toBe(false);
-  const [request] = readAll<ClanInvitation>(
+  const request = readAll<ClanInvitation>(
     (await founder.get("clans/invitations", query)).invitations,
-  );
+  ).find(({ playerId }) => playerId === friendId);
   const accept = { clanId: id, id: request!.id, accept: true };
   expect((await friend.post("clans/update_invitation", accept)).success).toBe(false);
   expect(await founder.post("clans/update_invitation", accept)).toMatchObject({
@@ -126,12 +127,35 @@ test("a clan from its founding to its end", async () => {
   expect((await friend.get("clans/get", query)).success).toBe(false);
 });
 
-test("a clan of made-up players lets a player in by his next login", async () => {
+test("a clan of made-up players lets a player in after a while and greets him, also in a refusal", async () => {
   const player = await arrive("Lonely", 5);
   const [clan] = readAll<Clan>((await player.post("clans/list")).clans);
-  await player.post("clans/join", { id: clan!.id });
-  const { clanId } = await (await player.logIn()).load();
-  expect(clanId).toBe(clan!.id);
+  const clanId = clan!.id;
+  await player.post("clans/join", { id: clanId });
+  expect((await player.get("profile/resources")).clanId).toBeNull();
+  clock.ms += 10_000;
+  const refused = await player.post("clans/create", { name: "Too late", description: "" });
+  expect(refused).toMatchObject({ success: false, clanId });
+  expect(readAll<Event>(refused.updates.events)).toMatchObject([{ objectId: clanId }]);
+  const { messages } = await player.post("clans/messages", { clanId });
+  expect(readAll<Message>(messages)).toMatchObject([{ text: expect.stringContaining("Lonely") }]);
+});
+
+test("made-up players have faces and runes, and some of them are online", async () => {
+  // A world without the other tests' players.
+  const { server, clock } = startTestServer();
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(4, clock);
+  const id = Array.from({ length: 30 }, (_, index) => index + 1);
+  const profiles = readAll<PlayerProfile>((await player.post("profile/get", { id })).profiles);
+  const online = profiles.filter(({ lastSeenAt }) => lastSeenAt.getTime() === clock.ms);
+  expect(online.length).toBeGreaterThan(3);
+  expect(online.length).toBeLessThan(15);
+  expect(profiles.filter(({ avatarUrl }) => !existsSync(`build/${avatarUrl || "none"}`))).toEqual(
+    [],
+  );
+  const heroes = ["korvald_base", null, null];
+  const { match } = await player.post("pvp/requestOpponent", { playerId: 1, heroes });
+  expect(match.opponent.consumables[0]).toMatchObject({ id: expect.any(String), number: 1 });
 });
 
 test("others see a player's name, level and team, never more", async () => {

@@ -4,23 +4,26 @@ import { PlayerProfile } from "#game_core/model/player/player_profile";
 import { record } from "#game_core/model/record";
 import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import { PlayerRecords, wireId } from "../player/player_records";
+import { PlayerRecords } from "../player/player_records";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
+import { madeUpLastSeenAt } from "./made_up_life";
 
 /** Unknown ids are left out. */
 export function getProfiles(
-  { store }: Turn,
+  { store, now }: Turn,
   { id: ids }: { id: number[] },
 ): { profiles: string[] } {
   const profiles = ids.flatMap((id) => {
     const player = store.players.get(id);
     if (!player) return [];
     const { name, avatarUrl, level, rating } = player.state;
-    const lastSeenAt = new Date(player.lastSeenAt);
+    const lastSeenAt = new Date(
+      store.players.isMadeUp(id) ? madeUpLastSeenAt(store, id, now) : player.lastSeenAt,
+    );
     return SerializationService.serialize(
-      record(PlayerProfile, { id: wireId(id), name, level, rating, lastSeenAt, avatarUrl }),
+      record(PlayerProfile, { id, name, level, rating, lastSeenAt, avatarUrl }),
     );
   });
   return { profiles };

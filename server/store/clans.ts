@@ -22,6 +22,7 @@ export interface ClanMessage {
   sentAt: number;
 }
 
+export const MAX_MEMBERS = 30;
 const KEPT_MESSAGES = 100;
 
 const CLANS = `
@@ -81,6 +82,15 @@ export class Clans {
         id,
       )
       .map(({ player_id }) => player_id);
+  }
+
+  madeUpWithoutClan(): number[] {
+    return this.database
+      .all<{ id: number }>(
+        `SELECT id FROM players WHERE client_id_hash IS NULL
+         AND id NOT IN (SELECT player_id FROM clan_members) ORDER BY id`,
+      )
+      .map(({ id }) => id);
   }
 
   /** The player's requests to other clans are settled with it. */

@@ -39,5 +39,6 @@ interface Answers {
   "clans/get": api.ClanAnswer;
   "clans/join_requests": api.JoinRequestsAnswer;
   "clans/invitations": api.InvitationsAnswer;
+  "clans/messages": api.MessagesAnswer;
   "clans/send_message": api.MessagesAnswer;
 }

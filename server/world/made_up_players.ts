@@ -4,6 +4,7 @@ import { Feature } from "#game_core/model/enums";
 import { pick, seededRandom } from "#game_core/random";
 import { FIRST_HERO, newHero, newPlayer } from "../player/new_player";
 import type { PlayerState } from "../player/player_state";
+import { EXPERIENCE_SPHERE } from "../player/stock";
 import type { Store } from "../store/store";
 import type { World } from "./world";
 
@@ -28,6 +29,15 @@ const CLAN_NAMES = [
   "Wandering Blades",
   "Children of Dusk",
 ];
+
+/** Faces of the pack, as the page reaches them. */
+const AVATARS = `
+  alien_hamat alien_veylan animal_dog chosen cx_deepOne daemon_heavy daemon_medium daemon_small dark_brannoc
+  dark_cindra dark_hallek dark_korvald dark_rilk dark_solvane dark_tamsel dark_veltran dark_wenna df_scientist
+  df_soldier df_vakrin df_valkyrie galdemar lurran marit minion_small plagSolider_elite plagSolider_general`
+  .trim()
+  .split(/\s+/)
+  .map((face) => `res/768/arcs/arc00_map/${face}.png`);
 
 /** Once, when nobody is there yet. */
 export function makeUpPlayers(store: Store, world: World, now: number): void {
@@ -61,7 +71,7 @@ function makeUp(
     2 + Math.floor((rating - LOWEST_RATING) / RATING_PER_LEVEL),
   );
   const firstId = store.nextId("hero", 3);
-  const player = newPlayer(name, "", firstId);
+  const player = newPlayer(name, AVATARS[Math.floor(firstId / 3) % AVATARS.length]!, firstId);
   // In the order in which the story brings them.
   const known = world.heroes.getAll().slice(0, 3 + Math.floor(heroLevel / 2));
   const others = known.map(({ id }) => id).filter((id) => id !== FIRST_HERO);
@@ -78,5 +88,21 @@ function makeUp(
   player.rating = rating;
   const arenaLevel = world.unlocksAt(1).getLevelUnlock(Feature.Arena);
   player.level = Math.max(arenaLevel, Math.round(heroLevel * 0.75));
+  giveRunes(player, world);
   return player;
+}
+
+/** One for each slot that his rank has opened; which ones follows from his rating. */
+function giveRunes(player: PlayerState, world: World): void {
+  const random = seededRandom(player.rating);
+  const runes = world.consumables
+    .getConsumables()
+    .filter((rune) => rune.consumableClassName !== EXPERIENCE_SPHERE)
+    .filter((rune) => rune.requiredAccLvl <= player.level);
+  const slots = world.unlocksAt(player.level).getConsumablesSlotsNumber();
+  for (let slot = 0; slot < slots && runes.length > 0; slot++) {
+    const { id } = runes.splice(Math.floor(random() * runes.length), 1)[0]!;
+    player.equippedConsumables[slot] = id;
+    player.consumables[id] = 1;
+  }
 }

@@ -1,13 +1,13 @@
 import type { ClanDetails } from "#game_core/clans/clan_details";
 import type { Item } from "#game_core/model/items/item";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
-import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/proto/api";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
 import type { FightResultRewards } from "../client/meta/mission_result_data";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
+import type { ProfileInfo } from "../client/meta/profile/profile_info";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
@@ -53,7 +53,7 @@ interface Screens {
   LeaderboardScene: new (onBack?: () => void) => Scene;
   ClanSearchScene: new () => Scene;
   ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
-  ProfileScene: new (profile: PlayerProfile) => Scene;
+  ProfileScene: new (info: ProfileInfo) => Scene;
   HeroesCollectionScene: new (data?: { activeHeroId?: string }) => Scene;
   InventoryScene: typeof InventoryScene;
   ItemsCollectionScene: new () => Scene;

@@ -92,7 +92,7 @@ export function startTestGame() {
 export type TestGame = ReturnType<typeof startTestGame>;
 
 function logIn(heroIds: readonly string[]): Player {
-  const player = new Player("1001");
+  const player = new Player(1001);
   heroIds.forEach((heroId, index) => {
     const hero = new PlayerHero(heroId, 1);
     hero.instanceId = index + 1;

@@ -1,7 +1,7 @@
 /** One entry of the clan list. */
 export class Clan {
   name = "";
-  declare id: string;
+  declare id: number;
   declare rating: number;
   declare membersNumber: number;
   declare membersMax: number;

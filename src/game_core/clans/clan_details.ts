@@ -3,10 +3,10 @@ export class ClanDetails {
   /** Carried; screens show a fixed picture. */
   avatar = "";
   name = "";
-  declare id: string;
+  declare id: number;
   declare rating: number;
   /** Player ids. */
-  declare membersList: string[];
+  declare membersList: number[];
   declare membersMax: number;
-  declare adminId: string;
+  declare adminId: number;
 }

@@ -1,6 +1,6 @@
 /** A player's request to join a clan. */
 export class ClanInvitation {
-  declare id: string;
-  declare clanId: string;
-  declare playerId: string;
+  declare id: number;
+  declare clanId: number;
+  declare playerId: number;
 }

@@ -1,6 +1,6 @@
 /** One message of a clan's chat. */
 export class Message {
-  declare senderId: string;
+  declare senderId: number;
   declare text: string;
   declare sentAt: Date;
 }

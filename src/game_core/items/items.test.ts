@@ -43,7 +43,7 @@ test.each([
   { rule: "a worn item", consumed: [1, 4] },
   { rule: "an item of somebody else", consumed: [1, 9] },
 ])("upgrade with $rule", ({ gold = 100, owned = 100, consumed, left }) => {
-  const player = new Player("1");
+  const player = new Player(1);
   player.playerResources.softCurrency = owned;
   const items = new Map([0, 1, 2, 3, 4, 9].map((id) => [id, new Item(id, 1, ring)]));
   for (const item of items.values()) {

@@ -89,6 +89,8 @@ export interface Envelope {
   /** ms since 1970. */
   serverTime?: number;
   resources?: Partial<ResourcesAnswer>;
+  /** The player's clan, which others may have changed; null without one. */
+  clanId?: number | null;
   updates?: Updates;
 }
 

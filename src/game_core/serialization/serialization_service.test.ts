@@ -111,7 +111,7 @@ describe("records", () => {
   });
 
   test("of all depths come back equal", () => {
-    const player = new Player("7");
+    const player = new Player(7);
     const hero = new PlayerHero("korvald_base", 3);
     player.addPlayerToTeam(hero, 2);
     player.playerHeroes.push(hero, new PlayerHero("tessk_base", 1));
@@ -190,7 +190,7 @@ function madeUpValue(random: () => number, depth = 0): unknown {
     () => new ObjectMap(list().map((value, index) => [{ index }, value])),
     () => Object.assign(new LinkedList(), { items: list() }),
     () => Object.fromEntries(list().map((value, index) => [`f${index}`, value])),
-    () => record(Player, { id: "1", team: list() as string[] }),
+    () => record(Player, { id: 1, team: list() as string[] }),
   ];
   const makers = depth < 4 ? [...simple, ...nested, ...nested] : simple;
   return makers[Math.floor(random() * makers.length)]!();

@@ -153,9 +153,9 @@ test("a new account level counts, also when its dialog cannot be built", () => {
 
 test("messages of another clan leave no mark, and 0 names no object", () => {
   const { run, logIn } = startTestGame();
-  logIn().clanId = "12";
-  raise(EventType.IncomingMessage, "12");
-  raise(EventType.IncomingMessage, "13");
+  logIn().clanId = 12;
+  raise(EventType.IncomingMessage, 12);
+  raise(EventType.IncomingMessage, 13);
   raise(EventType.NewItem, 0);
   run();
   const notifications = game.Profile.getNotifications();

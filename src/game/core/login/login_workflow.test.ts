@@ -24,7 +24,7 @@ function profileAnswer(): object {
   return {
     success: true,
     clientId: 123,
-    state: SerializationService.serialize(new Player("1001")),
+    state: SerializationService.serialize(new Player(1001)),
     campaignState: SerializationService.serialize(campaign),
     completedTutorials: ["fight"],
     serverTime: 1000,

@@ -63,9 +63,9 @@ export function formatParams(params: object): string {
 }
 
 /** Also of a refusal: time, resources and events count whatever became of the request. */
-export function generalSuccessHandler({ serverTime, resources, updates }: Envelope): void {
+export function generalSuccessHandler({ serverTime, resources, clanId, updates }: Envelope): void {
   const { services } = game;
-  if (game.has("Profile")) game.Profile.updateState({ serverTime, resources });
+  if (game.has("Profile")) game.Profile.updateState({ serverTime, resources, clanId });
   if (!updates) return;
   if (game.has("eventsQueue")) {
     for (const text of updates.events ?? []) {

@@ -15,6 +15,7 @@ interface ServerState {
   /** ms since 1970. */
   serverTime?: number;
   resources?: Partial<ResourcesAnswer>;
+  clanId?: number | null;
 }
 
 export class Profile {
@@ -31,6 +32,8 @@ export class Profile {
   private readonly resources = new ProfileResources();
   /** Up to this local instant the energy is counted. */
   private updateTime = 0;
+  /** On the server's clock. */
+  private clanKnownAt = 0;
   private readonly heroes = new ProfileHeroes();
   private readonly consumables = new ProfileConsumables();
   private readonly items = new ProfileView("profile.itemsStateChanged");
@@ -49,9 +52,18 @@ export class Profile {
   }
 
   /** With every answer. */
-  updateState({ serverTime, resources }: ServerState): void {
+  updateState({ serverTime, resources, clanId }: ServerState): void {
     this.setClock(serverTime);
     if (resources) this.resources.update(resources);
+    if (clanId !== undefined && serverTime !== undefined) this.updateClan(clanId, serverTime);
+  }
+
+  /** An answer that was overtaken on its way must not undo a change of clan. */
+  private updateClan(clanId: number | null, serverTime: number): void {
+    if (serverTime < this.clanKnownAt) return;
+    this.clanKnownAt = serverTime;
+    if (clanId === null) this.notifications.clear("chat");
+    game.PlayerEntity.clanId = clanId;
   }
 
   /** With the first answer of a login, which also sets the account level. */

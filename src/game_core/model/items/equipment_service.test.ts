@@ -4,7 +4,7 @@ import { PlayerHero } from "../player/player_hero";
 import { EquipmentService } from "./equipment_service";
 
 test("runes move to the front slots with the numbers now held", () => {
-  const player = new Player("1");
+  const player = new Player(1);
   player.equipConsumableItem("heal", 1, 1);
   player.equipConsumableItem("stasis", 1, 2);
   player.consumableInventory.addItems(new Map([["heal", 4]]));
@@ -19,7 +19,7 @@ test("runes move to the front slots with the numbers now held", () => {
 });
 
 test("a batch of items comes whole or not at all, and is worn by its places", () => {
-  const { inventory, consumableInventory } = new Player("1");
+  const { inventory, consumableInventory } = new Player(1);
   inventory.size = 3;
   for (const batch of [[7], [1, 2, 3], [8, 9]]) inventory.addItemIds(batch);
   const hero = new PlayerHero("korvald_base", 1);

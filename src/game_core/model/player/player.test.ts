@@ -10,7 +10,7 @@ import { PlayerHero } from "./player_hero";
 import { TimersService } from "./timers_service";
 
 test("a consumable sits in one slot, which it overwrites", () => {
-  const player = new Player("1");
+  const player = new Player(1);
   player.consumableInventory.addItem("heal", 4);
   const service = new EquipmentService(player.inventory, player.consumableInventory);
   const slots = () => player.equippedConsumables.map(({ id, number }) => [id, number]);
@@ -29,7 +29,7 @@ test("a consumable sits in one slot, which it overwrites", () => {
 });
 
 test("an item is worn or in the inventory, never lost to a full one", () => {
-  const player = new Player("1");
+  const player = new Player(1);
   const hero = new PlayerHero("korvald_base", 1);
   const service = new EquipmentService(player.inventory, player.consumableInventory);
   player.inventory.addItemId(11);
@@ -71,7 +71,7 @@ test("owned items are listed by id; an id is taken once", () => {
 });
 
 test("a hero's new state goes into the owned record; guests are not owned", () => {
-  const player = new Player("1");
+  const player = new Player(1);
   const hero = new PlayerHero("korvald_base", 1);
   player.playerHeroes.push(hero);
   player.tempPlayerHeroes.push(new PlayerHero("tessk_base", 1));

@@ -10,7 +10,7 @@ export class Player {
   static readonly teamSize = 3;
   static readonly equippedConsumablesSlotsNumber = 3;
 
-  id: string;
+  id: number;
   /** Hero ids by place; an empty place holds null. */
   team: (string | null)[] = [];
   /** Heroes that join during a running mission; not owned, and no lookup finds them. */
@@ -26,15 +26,15 @@ export class Player {
   );
   declare playerName: string;
   declare avatarUrl?: string | null;
-  declare clanId?: string | null;
+  declare clanId?: number | null;
   /** The arena team by place. */
   declare pvpTeam?: (string | null)[] | null;
 
-  constructor(id: string) {
+  constructor(id: number) {
     this.id = id;
   }
 
-  getId(): string {
+  getId(): number {
     return this.id;
   }
 

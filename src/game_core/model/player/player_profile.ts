@@ -2,7 +2,7 @@
 export class PlayerProfile {
   name = "";
   avatarUrl = "";
-  declare id: string;
+  declare id: number;
   declare level: number;
   declare rating: number;
   declare lastSeenAt: Date;

@@ -10,9 +10,9 @@ const FOUND = { success: true, clan: SerializationService.serialize(CLAN) };
 
 test.each([
   { clanId: undefined, answer: FOUND, sees: "search" },
-  { clanId: "12", answer: FOUND, sees: "Owls" },
-  { clanId: "12", answer: { success: false }, sees: "refusal" },
-  { clanId: "12", answer: 500, sees: "refusal" },
+  { clanId: 12, answer: FOUND, sees: "Owls" },
+  { clanId: 12, answer: { success: false }, sees: "refusal" },
+  { clanId: 12, answer: 500, sees: "refusal" },
 ])("with clan $clanId the clans' button leads to: $sees", ({ clanId, answer, sees }) => {
   const { server, platform, run, logIn, shows } = startTestGame();
   platform.log.level = "off";

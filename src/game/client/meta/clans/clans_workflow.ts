@@ -1,6 +1,5 @@
 // The one way to the clan endpoints and the clan screens. It keeps nothing, so any instance will do.
 import type { ClanDetails } from "#game_core/clans/clan_details";
-import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type { ClanAnswer, Id } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -10,6 +9,7 @@ import type { OnAnswer, OnFailure } from "../../../core/network/transport";
 import { game } from "../../../globals";
 import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
+import type { ProfileInfo } from "../profile/profile_info";
 
 type AnswerOf<Request> = Request extends Endpoint<never, infer Answer> ? Answer : never;
 
@@ -21,7 +21,7 @@ type Handlers<Request, Context> = [
 ];
 
 /** A clan of the search list; `submitted`: the player has asked to join it. */
-interface ListedClan {
+export interface ListedClan {
   id: Id;
   submitted?: boolean;
 }
@@ -57,8 +57,8 @@ export class ClansWorkflow {
     );
   }
 
-  showProfile(profile: PlayerProfile): void {
-    Navigator.showProfileInfo(profile);
+  showProfile(info: ProfileInfo): void {
+    Navigator.showProfileInfo(info);
   }
 
   // ───────── behind the connecting dialog ─────────

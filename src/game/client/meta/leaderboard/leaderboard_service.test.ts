@@ -20,7 +20,7 @@ test.each<Case>([
   { when: "11 minutes later", minutes: 11, requests: 2 },
   { when: "after an arena fight", between: (boards) => boards.resetUpdatingTime(), requests: 2 },
   { when: "after a rename", between: () => (game.PlayerEntity.playerName = "Bo"), requests: 2 },
-  { when: "in a new clan", between: () => (game.PlayerEntity.clanId = "7"), requests: 2 },
+  { when: "in a new clan", between: () => (game.PlayerEntity.clanId = 7), requests: 2 },
   { when: "after a refusal", first: { ...BOARD, success: false }, requests: 2 },
   { when: "after an answer without rows", first: { success: true }, requests: 2 },
   { when: "after a failure", first: 500, requests: 2 },

@@ -22,7 +22,7 @@ interface KeptBoard {
   fetchedAt: number;
   /** The boards show the player's name and clan: they are outdated when either changes. */
   playerName: string;
-  clanId: string | undefined;
+  clanId: number | undefined;
 }
 
 export class LeaderboardService {

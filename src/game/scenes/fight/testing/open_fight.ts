@@ -75,7 +75,7 @@ function logIn({
   accountLevel = 10,
   runes = ["cons_heal_1", "cons_damageAll_1"],
 }: PlayerWishes): void {
-  const player = new Player("1");
+  const player = new Player(1);
   player.playerHeroes = heroes.map((heroId, index) => {
     const hero = new PlayerHero(heroId, level);
     hero.instanceId = index + 1;

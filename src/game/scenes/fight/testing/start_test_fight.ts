@@ -41,7 +41,7 @@ export function startFightData() {
   game.LogService = game.services.sessionLog = new TransitionLog();
   game.services.statistics = new StatisticsCollector();
   game.Balance = {} as Balance;
-  game.PlayerEntity = new Account("1");
+  game.PlayerEntity = new Account(1);
   game.Profile = new Profile("1");
   game.UnlockFeatureInfoService = {
     getConsumablesSlotsNumber: () => 3,

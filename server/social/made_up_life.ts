@@ -1,0 +1,71 @@
+// What the made-up players do for a player's eyes: they come and go, let him into their clans and ask to join
+// his own. Nothing runs in the background: what is due happens with his next request.
+import { pick } from "#game_core/random";
+import type { Turn } from "../player/turn";
+import { MAX_MEMBERS } from "../store/clans";
+import type { Store } from "../store/store";
+import { say } from "./clan_chat";
+
+const MINUTE = 60_000;
+/** Each is online for the first part of his round. */
+const ROUND_MS = 300 * MINUTE;
+const ONLINE_MS = 75 * MINUTE;
+/** Spreads the rounds of neighbouring ids far apart. */
+const ROUND_SHIFT_MS = 113 * MINUTE;
+
+export const ADMISSION_MS = 10_000;
+const BETWEEN_APPLICANTS_MS = 60 * MINUTE;
+const WAITING_APPLICANTS = 3;
+/** Larger clans are left to real players. */
+const SMALL_CLAN = 12;
+
+const GREETINGS = [
+  (name: string) => `Welcome, ${name}! Make yourself at home.`,
+  (name: string) => `Good to have you with us, ${name}. See you in the arena!`,
+  (name: string) => `Hello, ${name}! Every fight you win in the arena lifts the whole clan.`,
+];
+const THANKS = ["Thanks for having me!", "Hello, all! Glad to be here.", "At your service, chief."];
+
+/** The admins are always there, since they answer at any hour. */
+export function madeUpLastSeenAt({ clans }: Store, id: number, now: number): number {
+  const clanId = clans.clanOf(id);
+  if (clanId !== undefined && clans.get(clanId)?.adminId === id) return now;
+  const inRound = (now + id * ROUND_SHIFT_MS) % ROUND_MS;
+  return now - Math.max(0, inRound - ONLINE_MS);
+}
+
+export function hearFromMadeUpPlayers(turn: Turn): void {
+  const { player, playerId, store, now } = turn;
+  if (player.clanNewsAt === undefined || player.clanNewsAt > now) return;
+  player.clanNewsAt = undefined;
+  const clanId = store.clans.clanOf(playerId);
+  if (clanId === undefined) admit(turn);
+  else if (store.clans.get(clanId)?.adminId === playerId) sendApplicants(turn, clanId);
+}
+
+export function thankForAdmission(turn: Turn, clanId: number, memberId: number): void {
+  if (turn.store.players.isMadeUp(memberId))
+    say(turn, clanId, memberId, pick(THANKS, turn.random)!);
+}
+
+/** Into the first of their clans that he has asked and that has room. */
+function admit(turn: Turn): void {
+  const { clans, players } = turn.store;
+  const clan = clans
+    .requestsOf(turn.playerId)
+    .flatMap(({ clanId }) => clans.get(clanId) ?? [])
+    .find(({ memberCount, adminId }) => memberCount < MAX_MEMBERS && players.isMadeUp(adminId));
+  if (!clan) return;
+  clans.addMember(clan.id, turn.playerId);
+  say(turn, clan.id, clan.adminId, pick(GREETINGS, turn.random)!(turn.player.name));
+}
+
+function sendApplicants({ store: { clans }, player, now, random }: Turn, clanId: number): void {
+  player.clanNewsAt = now + BETWEEN_APPLICANTS_MS;
+  if (clans.membersOf(clanId).length >= SMALL_CLAN) return;
+  const free = clans.madeUpWithoutClan();
+  for (let waiting = clans.requestsTo(clanId).length; waiting < WAITING_APPLICANTS; waiting++) {
+    const [applicant] = free.splice(Math.floor(random() * free.length), 1);
+    if (applicant !== undefined) clans.addRequest(clanId, applicant);
+  }
+}
