@@ -20,6 +20,7 @@ import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
 import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
+import { HeroesCollectionScene } from "./scenes/team/heroes_collection/heroes_collection_scene";
 import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 
@@ -33,6 +34,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   DashboardScene,
   FightResultScene,
   FightScene,
+  HeroesCollectionScene,
   HeroesLevelUpModal,
   HeroUnlockScene,
   InventoryScene,

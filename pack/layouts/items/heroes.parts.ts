@@ -29,7 +29,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_inventory: { is: "TextButton", text: "team_inventory" },
       exp_block: { is: "Widget" },
       exp_progress_bar: { is: "ProgressBar", inside: ["exp_block"] },
-      full_exp: { is: "Widget", isHidden: true, inside: ["exp_block"] },
+      full_exp: { is: "Label", isHidden: true, text: "hero_training_ready", inside: ["exp_block"] },
       exp_sphere_block: { is: "Button" },
       train_available_block: { is: "Widget", isHidden: true },
       btn_train: {
@@ -51,14 +51,38 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       tutorial_selection: { is: "Widget", isHidden: true },
       hl: { is: "Image", inside: ["btn_training_hl", "btn_complete_hl", "tutorial_selection"] },
     },
-    captions: ["hero_training_ready", "hero_training_lvl_cap", "hero_exp_sphere"],
+    captions: ["hero_training_lvl_cap", "hero_exp_sphere"],
+  },
+  "team/heroes_collection/screen": {
+    root: { is: "Widget" },
+    children: {
+      hero_place: { is: "Widget" },
+      info_place: { is: "Widget" },
+      list_place: { is: "Widget" },
+      hl_btn_back: { is: "Image", isHidden: true },
+    },
+  },
+  "team/heroes_collection/hero_info": {
+    root: { is: "Widget" },
+    children: {
+      ability_place: { is: "Widget" },
+      separator: { is: "Widget" },
+      synergy_place: { is: "Widget" },
+      story: { is: "Label" },
+    },
+    captions: ["hero_collect_abl_title"],
+  },
+  "team/heroes_collection/avatar_place": { root: { is: "Widget" }, children: {} },
+  "team/heroes_collection/lock_tile": {
+    root: { is: "Widget" },
+    children: { lock: { is: "ImageButton" } },
   },
   "team/heroes_collection/locked_hero_modal": {
     root: { is: "Widget" },
     children: {
-      avatar: { is: "Image" },
-      description_lbl: { is: "Label", childOf: ["root"] },
-      btn_ok: { is: "TextButton", childOf: ["root"], text: "btn_ok" },
+      avatar: { is: "Widget" },
+      description_lbl: { is: "Label" },
+      btn_ok: { is: "TextButton", text: "btn_ok" },
     },
   },
 };

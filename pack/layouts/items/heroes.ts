@@ -1,9 +1,22 @@
-// The heroes' own screen, their training, and the card that tells of a new level.
+// The heroes' own screen with their training, and its two dialogs: orbs of experience and a locked hero.
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { at, fullScreen, item, on, pin, strip, whole } from "../kit/placing";
+import {
+  across,
+  at,
+  fullScreen,
+  item,
+  on,
+  type Place,
+  part,
+  pin,
+  rowItem,
+  strip,
+  whole,
+} from "../kit/placing";
 import {
   body,
+  DIM,
   GAIN,
   GOLD,
   heading,
@@ -14,10 +27,12 @@ import {
   onButton,
   paragraph,
   raw,
+  wrapped,
 } from "../kit/texts";
 import {
   bar,
   button,
+  column,
   costButton,
   darkening,
   dialog,
@@ -25,121 +40,191 @@ import {
   group,
   icon,
   picture,
+  pictureButton,
+  ribbon,
   row,
   signButton,
 } from "../kit/widgets";
 
-/** Dims what stands before it and frames what a tutorial points at; the program moves it over the screen. */
-const tutorialLayer = (name: string, darkening?: string): WidgetNode =>
+/** Between the player's panel and the list of heroes, the hero on the left and his panel on the right. */
+const UPPER = { top: 69, height: 547 };
+const LIST_HEIGHT = 134;
+const EDGE = 12;
+const BACK_BUTTON = 76;
+/** In shares of the screen's width; the same halves as where he is dressed. */
+const STAGE = { x: 0.009, share: 0.528 };
+const PANEL = { x: 0.548, share: 0.443 };
+const NARROWEST_SCREEN = 1024;
+
+const inStage = (top: number, height: number) =>
+  strip(STAGE.x, STAGE.share, 540, UPPER.top + top, height);
+
+/** A strip of the panel, `inset` from its sides in shares of the screen. */
+function inPanel(top: number, height: number, inset = 0.02) {
+  const share = PANEL.share - 2 * inset;
+  const narrowest = Math.floor(share * NARROWEST_SCREEN);
+  return strip(PANEL.x + inset, share, narrowest, UPPER.top + top, height);
+}
+
+const LEVEL_ROW = inPanel(80, 46);
+/** In the level's row. */
+const BAR = strip(0.115, 0.675, 278, 8, 30);
+/** What can be done for the hero has one place: the program shows one of four. */
+const ACTION = inPanel(456, 66);
+
+/** An item of a column, as wide as the column. */
+const band = (height: number): Place => ({ ...item(0, height), hsize_policy: 4 });
+
+/** Dims all that stands before it and frames the button at which a tutorial points. */
+const tutorialLayer = (name: string): WidgetNode =>
   group(
     fullScreen,
     [
-      picture(fullScreen, "textures:ui/frames/frame_darkening_50", {
-        ...(darkening && { name: darkening }),
-      }),
-      {
-        ...icon(item("0.3vw", "0.1vw"), "textures_ui:hl_tutorial"),
-        name: "hl",
-      },
+      picture(fullScreen, "textures:ui/frames/frame_darkening_50"),
+      picture(inPanel(441, 96, 0.004), "textures_ui:hl_tutorial", { name: "hl" }),
     ],
     { name, hidden: true },
   );
 
-/** The state of the hero's training has one place: the program shows one of four. */
-const STATE = strip(0.37, 0.6, 264, 164, 62);
-const BAR = strip(0.12, 0.66, 290, 112, 36);
+const onBar = (name: string, keys: { text?: string; hidden?: true } = {}) =>
+  line(strip(0.13, 0.645, 264, 7, 30), heading(18), { name, align: "centre", ...keys });
+
+/** A button that shows a picture and a text side by side. */
+const actionButton = (
+  name: string,
+  children: readonly WidgetNode[],
+  hidden = false,
+): WidgetNode => ({
+  __class: "engine.ui.Button",
+  name,
+  ...ACTION,
+  hidden,
+  children,
+});
+
+const centred = (children: readonly WidgetNode[]) =>
+  row({ ...on(0.5, 0.46, 200, 48), hsize_policy: 1 }, 10, children);
+
+const stateBlock = group(fullScreen, [
+  group(inStage(0, 56), [
+    ribbon(432, { name: "name_lbl" }),
+    icon(pin("top", 58, 58, -192, -6), undefined, { name: "class_icon" }),
+  ]),
+  group(inPanel(22, 52), [
+    icon(pin("left", 40, 40, 2), "textures_ui:icons/ico_power"),
+    line(pin("left", 160, 48, 52), number(34), { name: "power_lbl" }),
+    button("neutralButton", "btn_inventory", "team_inventory", pin("right", 184, 52)),
+  ]),
+  group(
+    LEVEL_ROW,
+    [
+      bar(BAR, "blue", { name: "exp_progress_bar" }),
+      onBar("full_exp", { text: "hero_training_ready", hidden: true }),
+    ],
+    { name: "exp_block" },
+  ),
+  actionButton(
+    "lvl_cap_block",
+    [
+      frame(whole, "textures_ui:frames/fr_inset"),
+      centred([
+        icon(rowItem(34), "textures_ui:icons/ico_ind_yellow"),
+        inRow(heading(22, GOLD), { text: "hero_training_lvl_cap" }),
+      ]),
+    ],
+    true,
+  ),
+  group(
+    whole,
+    [
+      group(LEVEL_ROW, [bar(BAR, "violet", { name: "train_progress" }), onBar("timeToFinish")]),
+      tutorialLayer("btn_complete_hl"),
+      costButton(
+        "premium",
+        "btn_complete",
+        "hero_training_complete",
+        "textures_ui:icons/ico_hard_small",
+        ACTION,
+        { fontSize: 24 },
+      ),
+    ],
+    { name: "train_process_block", hidden: true },
+  ),
+  group(LEVEL_ROW, [
+    icon(pin("left", 46, 46), "textures_ui:marks/level_chip"),
+    line(pin("left", 40, 36, 3, -1), heading(20), { name: "level_lbl", align: "centre" }),
+    line(strip(0.79, 0.21, 86, 6, 32), body(18), { name: "max_lvl_lbl", align: "right" }),
+  ]),
+  group(
+    whole,
+    [
+      tutorialLayer("btn_training_hl"),
+      costButton("positive", "btn_train", "hero_training_train", "textures_ui:ico_soft", ACTION, {
+        fontSize: 24,
+      }),
+    ],
+    { name: "train_available_block", hidden: true },
+  ),
+  tutorialLayer("tutorial_selection"),
+  actionButton("exp_sphere_block", [
+    frame(whole, "textures_ui:btn_normal_green"),
+    centred([
+      icon(rowItem(48), "textures_ui:ico_spher_master_size"),
+      inRow(onButton(24), { text: "hero_exp_sphere" }),
+    ]),
+  ]),
+]);
+
+const heroList = row(
+  across(1, NARROWEST_SCREEN, LIST_HEIGHT, { from: 1, down: -EDGE }),
+  0,
+  [
+    frame({ ...rowItem(0), hsize_policy: 4 }, "textures_ui:frames/fr_panel_plain", {
+      margins: { left: 12, right: 12, top: 10, bottom: 10 },
+      layout: { __class: "engine.ui.HorizontalLayout", item_spacing: 0 },
+      children: [group({ ...rowItem(0), hsize_policy: 4 }, [], { name: "list_place" })],
+    }),
+  ],
+  { margins: { left: EDGE + BACK_BUTTON, right: EDGE, top: 0, bottom: 0 } },
+);
+
+/** The room of one tile in the list, above the list's bar. */
+const tilePlace = (children: readonly WidgetNode[]) => group(item(204, 106), children);
 
 export const layouts: Layouts = {
-  // Over the lower half of the hero. Above the panel there is room for a notice.
-  "team/heroes_collection/hero_btns_block": group(item("0.43vw", 240), [
-    frame(strip(0, 1, 440, 40, 200), "textures_ui:frames/fr_panel"),
-    icon(at(25, 54, 46, 46), undefined, { name: "class_icon" }),
-    line(strip(0.17, 0.5, 220, 56, 42), heading(26), { name: "name_lbl" }),
-    icon(on(0.72, 77 / 240, 34, 34), "textures_ui:icons/ico_power"),
-    line(strip(0.765, 0.2, 88, 56, 42), number(24), { name: "power_lbl" }),
-    group(
-      whole,
-      [
-        bar(BAR, "blue", { name: "exp_progress_bar" }),
-        group(
-          BAR,
-          [
-            line(strip(0.05, 0.9, 260, 0, 34), heading(18, GAIN), {
-              text: "hero_training_ready",
-              align: "centre",
-            }),
-          ],
-          { name: "full_exp", hidden: true },
-        ),
-      ],
-      { name: "exp_block" },
-    ),
-    button("neutralButton", "btn_inventory", "team_inventory", strip(0.03, 0.32, 140, 164, 62), {
-      fontSize: 19,
-    }),
-    tutorialLayer("tutorial_selection", "darkening"),
-    {
-      __class: "engine.ui.Button",
-      name: "exp_sphere_block",
-      ...STATE,
-      children: [
-        {
-          __class: "engine.ui.ProgressBar",
-          ...whole,
-          background_bitmap: "textures_ui:btn_normal_green",
-          background_nine_patch: true,
-        },
-        icon(on(0.04, 0.46, 60, 60, [0, 0.5]), "textures_ui:ico_spher_master_size"),
-        line(strip(0.25, 0.72, 188, 8, 42), onButton(19), {
-          text: "hero_exp_sphere",
-          align: "centre",
-        }),
-      ],
-    },
-    group(
-      whole,
-      [
-        tutorialLayer("btn_training_hl"),
-        costButton("positive", "btn_train", "hero_training_train", "textures_ui:ico_soft", STATE, {
-          fontSize: 21,
-        }),
-      ],
-      { name: "train_available_block", hidden: true },
-    ),
-    group(
-      whole,
-      [
-        bar(BAR, "violet", { name: "train_progress" }),
-        line(strip(0.14, 0.62, 270, 113, 34), heading(19), {
-          name: "timeToFinish",
-          align: "centre",
-        }),
-        tutorialLayer("btn_complete_hl"),
-        costButton(
-          "premium",
-          "btn_complete",
-          "hero_training_complete",
-          "textures_ui:icons/ico_hard_small",
-          STATE,
-          { fontSize: 20 },
-        ),
-      ],
-      { name: "train_process_block", hidden: true },
-    ),
-    icon(strip(0.04, 0.1, 48, 106, 48), "textures_ui:marks/level_chip"),
-    line(strip(0.04, 0.1, 44, 109, 40), heading(21), { name: "level_lbl", align: "centre" }),
-    line(strip(0.8, 0.18, 78, 112, 34), body(17), { name: "max_lvl_lbl" }),
-    {
-      __class: "engine.ui.Button",
-      name: "lvl_cap_block",
-      ...pin("top right", 290, 48, -14, 0),
+  "team/heroes_collection/screen": group(fullScreen, [
+    group(inStage(60, UPPER.height - 60), [], { name: "hero_place" }),
+    frame(inPanel(0, UPPER.height, 0), "textures_ui:frames/fr_panel"),
+    frame(inPanel(134, 312), "textures_ui:frames/fr_inset"),
+    group(inPanel(142, 296, 0.03), [], { name: "info_place" }),
+    heroList,
+    picture(pin("bottom left", 154, 154, -33, 33), "textures_ui:hl_tutorial", {
+      name: "hl_btn_back",
       hidden: true,
-      children: [
-        frame(whole, "textures_ui:frames/fr_inset"),
-        icon(at(10, 7, 32, 32), "textures_ui:icons/ico_ind_yellow"),
-        line(at(50, 3, 230, 40), heading(18, GOLD), { text: "hero_training_lvl_cap" }),
-      ],
-    },
+    }),
+  ]),
+
+  "team/heroes_collection/hero_btns_block": stateBlock,
+
+  "team/heroes_collection/hero_info": column({ ...part(0, 0, 0.97, 0), vsize_policy: 1 }, 4, [
+    wrapped(heading(20, GOLD), 1, { text: "hero_collect_abl_title" }),
+    row(band(92), 16, [
+      group(item("0.066vw", 92), [], { name: "ability_place" }),
+      group(
+        rowItem(4),
+        [picture(pin("centre", 4, 66), "textures:ui/mission_preview/line_thin_gray")],
+        { name: "separator" },
+      ),
+      group(rowItem(150), [], { name: "synergy_place" }),
+    ]),
+    wrapped(body(18, DIM), 1, { name: "story" }),
+  ]),
+
+  "team/heroes_collection/avatar_place": tilePlace([]),
+
+  "team/heroes_collection/lock_tile": tilePlace([
+    frame(pin("centre", 190, 94), "textures_ui:frames/fr_inset_light"),
+    pictureButton("lock", pin("centre", 188, 95), "textures:ui/heroes_collection/ico_lock_heroes"),
   ]),
 
   "team/heroes_collection/apply_exp_sphere_block": dialog(
@@ -151,12 +236,12 @@ export const layouts: Layouts = {
       close: "btn_close",
     },
     [
-      bar(at(84, 84, 330, 34), "blue", {
+      bar(at(96, 84, 318, 34), "blue", {
         name: "exp_progress_bar",
         additional_bar_bitmap: "textures_ui:bars/bar_green",
       }),
-      icon(at(50, 76, 50, 50), "textures_ui:marks/level_chip"),
-      line(at(53, 80, 44, 40), heading(22), { name: "level_lbl", align: "centre" }),
+      icon(at(42, 76, 50, 50), "textures_ui:marks/level_chip"),
+      line(at(45, 80, 44, 40), heading(22), { name: "level_lbl", align: "centre" }),
       line(at(424, 82, 112, 38), heading(24, GAIN), { name: "sum" }),
       frame(at(40, 136, 480, 148), "textures_ui:frames/fr_inset"),
       icon(pin("top", 128, 128, 0, 140), "textures_ui:ico_spher_master_size"),
@@ -196,30 +281,27 @@ export const layouts: Layouts = {
     ],
   ),
 
-  // The silhouette stands on the lower edge of its picture; the button follows the text.
-  "team/heroes_collection/locked_hero_modal": group(item(560, 520), [
+  // The panel grows with its text.
+  "team/heroes_collection/locked_hero_modal": group(fullScreen, [
     darkening,
-    frame(whole, "textures_ui:frames/fr_panel"),
-    group(at(30, 30, 500, 264), [
-      frame(whole, "textures_ui:frames/fr_inset_light"),
-      icon(pin("centre", 420, 250), "textures_ui:hl_grey"),
-    ]),
-    {
-      __class: "engine.ui.Image",
-      name: "avatar",
-      ...on(0.5, 292 / 520, 500, 256, [0.5, 1]),
-    },
-    icon(at(466, 232, 56, 56), "textures_ui:icons/ico_padlock"),
-    paragraph(
-      {
-        size: { width: 480, height: 60 },
-        anchor: { parent: { x: 0.5, y: 0.59 }, self: { x: 0.5, y: 0 } },
-        hsize_policy: 3,
-        vsize_policy: 1,
-      },
-      body(21),
-      { name: "description_lbl", align: "centre", atTop: true },
-    ),
-    button("positiveButton", "btn_ok", "btn_ok", pin("bottom", 220, 60, 0, -26)),
+    frame({ ...on(0.5, 0.5, 560, 520), vsize_policy: 1 }, "textures_ui:frames/fr_panel", {
+      margins: { left: 30, right: 30, top: 30, bottom: 28 },
+      layout: { __class: "engine.ui.VerticalLayout", item_spacing: 20 },
+      children: [
+        group(item(500, 320), [
+          frame(whole, "textures_ui:frames/fr_inset_light"),
+          icon(pin("centre", 480, 300), "textures_ui:hl_grey"),
+          group(pin("centre", 380, 296), [], { name: "avatar" }),
+          icon(pin("bottom right", 56, 56, -12, -12), "textures_ui:icons/ico_padlock"),
+        ]),
+        paragraph({ ...item(500, 30), vsize_policy: 1 }, body(22), {
+          name: "description_lbl",
+          align: "centre",
+        }),
+        group(item(500, 60), [
+          button("positiveButton", "btn_ok", "btn_ok", pin("centre", 220, 60)),
+        ]),
+      ],
+    }),
   ]),
 };

@@ -26,6 +26,7 @@ import type { FightResultScene } from "../scenes/fight/fight_result/fight_result
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
+import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/heroes_collection_scene";
 import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
 import type { Modal } from "./navigation/modal";
@@ -54,7 +55,7 @@ interface Screens {
   ClanSearchScene: new () => Scene;
   ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
   ProfileScene: new (info: ProfileInfo) => Scene;
-  HeroesCollectionScene: new (data?: { activeHeroId?: string }) => Scene;
+  HeroesCollectionScene: typeof HeroesCollectionScene;
   InventoryScene: typeof InventoryScene;
   ItemsCollectionScene: new () => Scene;
   ItemUpgradeScene: new (item: Item, workflow: object) => Scene;

@@ -118,7 +118,6 @@ const PLACES: Readonly<Record<string, Anchor>> = {
   "menu/dashboard/profile_widget": anchor(0.5, 0.3813, 0.881, 1),
   "menu/dashboard/clan_widget": anchor(0.5, 0.3813, -0.194, 1),
   "menu/dashboard/daily_missions_widget": anchor(0.5, 0.8424, 0.289, 1),
-  "team/heroes_collection/hero_btns_block": anchor(0.0469, 0.7389, 0, 1),
   "team/heroes_collection/apply_exp_sphere_block": MIDDLE,
   "team/heroes_collection/locked_hero_modal": MIDDLE,
   "team/team_replace/right_block": anchor(0.991, 0.984, 1, 1),

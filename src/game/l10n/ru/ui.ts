@@ -332,6 +332,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   hero_collect_all_list: "Все герои",
   hero_collect_max_lvl: "Макс. ${max_lvl}",
   hero_collect_unlock_requirement: "Пройди «${act_name}», чтобы открыть этого героя",
+  hero_collect_unlock_unknown: "Встреча с этим героем ещё впереди",
   hero_collect_class: "Класс:",
   hero_collect_abl_title: "Способности, навыки и синергия:",
   hero_levelup_to_inventory: "Снаряжение",

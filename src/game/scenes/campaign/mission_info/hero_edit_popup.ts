@@ -1,13 +1,12 @@
 // What the player can do with a hero of his team before a mission.
 import type { Widget } from "#engine/ui/widget";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
-import { TimersService } from "#game_core/model/player/timers_service";
+import { skipCostOf } from "../../../client/meta/training/skip_cost";
 import { ButtonsFactory, type CostButton } from "../../../client/ui/buttons/buttons_factory";
 import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";
 import type { AvatarState } from "../../../client/ui/heroes/hero_state";
 import type { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { LocalizedString } from "../../../core/l10n/localized_string";
-import { serverNow } from "../../../core/profile/server_time";
 import type { TextKey } from "../../../l10n/strings";
 import { CHOICE_BUTTON, choiceButton, showChoicePopup } from "./choice_popup";
 
@@ -67,10 +66,4 @@ function makeCompleteButton(cost: number): CostButton {
   });
   button.setCost(cost);
   return button;
-}
-
-function skipCostOf({ trainingState: state }: PlayerHero): number {
-  if (!state) return 0;
-  const { startTime, completionTime, skipCost } = state;
-  return TimersService.getCurrentSkipCost(startTime, completionTime, serverNow(), skipCost);
 }
