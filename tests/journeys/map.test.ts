@@ -2,6 +2,7 @@
 import { expect, test } from "vitest";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
+import { SettingsModal } from "#game/modals/menu/settings_modal";
 import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
 import type { Point } from "#platform/geometry";
 import { ScreenTouch } from "#platform/input/input";
@@ -42,7 +43,7 @@ async function hearPrologueEnd(visitor: Visitor, map: CampaignMapScene): Promise
   await visitor.skipStory();
 }
 
-test("the opening story keeps its taps from the point beneath, and the victory reveals the next point", async () => {
+test("the opening story keeps its taps from the point beneath", async () => {
   const visitor = await play({ act: 0 });
   await visitor.sees("skip_dialog_button");
   const first = await visitor.isOn(CampaignMapScene);
@@ -50,16 +51,32 @@ test("the opening story keeps its taps from the point beneath, and the victory r
   await visitor.tap(placeOf(first, FIRST_MISSION));
   expect(chosen).toEqual([]);
   expect(visitor.network.sent("campaign/startMission")).toHaveLength(1);
+});
 
-  await visitor.winFight();
-  game.classes.CampaignWorkflow.__instance?.__handleMissionResultViewed(undefined, true);
+test("a hero whom a mission brings is introduced, and then the map reveals the next point", async () => {
+  const [mission, next] = ["arc01_step012_point001", "arc01_step012_point002"];
+  const visitor = await play({ at: mission });
+  await visitor.tap(placeOf(await openMap(visitor, "arc01", mission), mission));
+  for (const _fight of [1, 2]) {
+    await visitor.tap("btn_fight");
+    await visitor.winFight();
+  }
+  for (const button of ["btn_next", "btn_chest", "btn_ok"]) await visitor.tap(button);
+  await visitor.isOn("HeroUnlockScene");
+  expect(game.PlayerEntity.team).toContain("tessk_base");
+  await visitor.tap("btn_ok");
   const map = await visitor.isOn(CampaignMapScene);
-  expect([stateOf(map, FIRST_MISSION), stateOf(map, SECOND_MISSION)]).toEqual([
-    "passed",
-    "unreached",
-  ]);
+  expect([stateOf(map, mission), stateOf(map, next)]).toEqual(["passed", "unreached"]);
   await visitor.wait(0.6);
-  expect(stateOf(map, SECOND_MISSION)).toBe("playable");
+  expect(stateOf(map, next)).toBe("playable");
+});
+
+test("a map that is left for the arena comes back where it stood", async () => {
+  const visitor = await play({ act: 2 });
+  game.CampaignProgressService.setCurrentMapState("arc01", -1500);
+  Navigator.startOrContinueCampaignFromMap();
+  const map = await visitor.isOn(CampaignMapScene);
+  expect([map.__arcId, map.__mapWidget.scrollX]).toEqual(["arc01", -1500]);
 });
 
 test.each([
@@ -177,6 +194,18 @@ test("a late answer passes the point that was sent, not the one chosen meanwhile
   await visitor.settle();
   expect(stateOf(map, "arc01_step008_point001")).toBe("passed");
   expect(visitor.network.sent(PASS)).toHaveLength(1);
+});
+
+test("a dialog that opens behind a story waits for its end, and then covers the map", async () => {
+  const visitor = await play({ act: 2 });
+  const story = "arc01_step008_point001";
+  const map = await openMap(visitor, "arc01", story);
+  await visitor.tap(placeOf(map, story));
+  Navigator.showModal(new SettingsModal());
+  await visitor.skipStory();
+  await visitor.drag({ x: 1300, y: 90 }, { x: -100 });
+  expect(placeOf(map, story).x).toBeCloseTo(map.width / 2);
+  await visitor.tap("btn_close");
 });
 
 test("the carousel turns by arrow, swipe and side card, one slide at a time, and opens only an open act", async () => {

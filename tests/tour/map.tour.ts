@@ -33,6 +33,10 @@ export const routes: Route[] = [
       await stop("gate");
       map.scrollWidget.__scrollToEnd();
       await stop("next_act");
+      game.Profile.updateAccountLvl(6);
+      await openMap(visitor, "arc01", GATE);
+      await visitor.tap(visitor.centreOf(GATE));
+      await stop("closed_gate");
     },
   },
   {

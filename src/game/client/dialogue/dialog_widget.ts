@@ -42,7 +42,12 @@ export class DialogWidget {
 
   removeFromScene(scene: Scene): void {
     scene.removeChild(this.context);
-    scene.getRootWidget()?.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
+    const root = scene.getRootWidget();
+    const touches = DefaultTouchesInterceptionStrategy.getInstance();
+    // A dialog that opened behind the story has its turn now.
+    const waiting = root?.getTouchesHandler().getCurrentModal();
+    if (waiting) touches.setCurrentModal(waiting);
+    root?.setTouchesHandler(touches);
   }
 
   showText(text: string): void {

@@ -13,7 +13,10 @@ const CENTRE_PARTS = ["active_beams", "active_frame", "top_block", "bottom_block
 const SIDE_PARTS = ["inactive_beams", "inactive_over"];
 
 export function loadOpenCard(): ImageButton {
-  return loadLayout("ui:campaign/arc_selection/open_arc.json", ImageButton);
+  const card = loadLayout("ui:campaign/arc_selection/open_arc.json", ImageButton);
+  // Its own picture only gives it its size: drawn, its corners would stick out of the round frame.
+  card.__renderSelf = () => {};
+  return card;
 }
 
 export function loadClosedCard(): ImageButton {
