@@ -8,6 +8,7 @@ import { layouts as clanChat } from "./clans/clan_chat";
 import { layouts as clans } from "./clans/clans";
 import { layouts as fight } from "./fight/fight";
 import { layouts as fightResult } from "./fight/fight_result";
+import { layouts as collection } from "./items/collection";
 import { layouts as equipment } from "./items/equipment";
 import { layouts as heroes } from "./items/heroes";
 import { layouts as inventory } from "./items/inventory";
@@ -38,6 +39,7 @@ export const LAYOUTS: Layouts = {
   ...campaignMap,
   ...clanChat,
   ...clans,
+  ...collection,
   ...dashboard,
   ...dialogs,
   ...equipment,

@@ -3,6 +3,7 @@
 import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
 import { DailyMissionsService } from "./client/meta/daily_missions/daily_missions_service";
+import { ItemUpgradeWorkflow } from "./client/meta/items/item_upgrade_workflow";
 import { LeaderboardService } from "./client/meta/leaderboard/leaderboard_service";
 import { SpendMoneyCommand } from "./client/meta/money/spend_money_command";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
@@ -19,6 +20,8 @@ import { OpenContainersScene } from "./scenes/campaign/open_containers/open_cont
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
+import { ItemUpgradeScene } from "./scenes/items/item_upgrade/item_upgrade_scene";
+import { ItemsCollectionScene } from "./scenes/items/items_collection/items_collection_scene";
 import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
 import { HeroesCollectionScene } from "./scenes/team/heroes_collection/heroes_collection_scene";
 import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
@@ -38,6 +41,9 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   HeroesLevelUpModal,
   HeroUnlockScene,
   InventoryScene,
+  ItemsCollectionScene,
+  ItemUpgradeScene,
+  ItemUpgradeWorkflow,
   LeaderboardService,
   MissionProgressFightScene,
   OpenContainersScene,

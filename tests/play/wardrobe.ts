@@ -54,3 +54,17 @@ export async function openEquipment(visitor: Visitor, hero: number | string = 0)
   await visitor.settle();
   await visitor.isOn("InventoryScene");
 }
+
+export async function openCollection(visitor: Visitor): Promise<void> {
+  Navigator.showEquip();
+  await visitor.settle();
+  await visitor.isOn("ItemsCollectionScene");
+}
+
+/** On the upgrade screen: takes the items into the material, or out of it. */
+export async function toggleMaterial(visitor: Visitor, ...itemIds: number[]): Promise<void> {
+  for (const itemId of itemIds) {
+    await visitor.tap(inGrid(itemId));
+    await visitor.tap("btn_ok");
+  }
+}

@@ -20,7 +20,7 @@ import {
   row,
   signButton,
 } from "../kit/widgets";
-import { cell, EQUIPMENT_SLOT, PANEL_HEIGHT, slotHighlights } from "./item_lists";
+import { band, cell, EQUIPMENT_SLOT, PANEL_HEIGHT, shownItem, slotHighlights } from "./item_lists";
 
 const inventory = (name: string): AssetId => `textures:ui/inventory/${name}`;
 
@@ -30,10 +30,6 @@ const HEADER = 94;
 const MIDDLE = { share: 0.652, width: 352 };
 /** The figures keep clear of the back button. */
 const BESIDE_BACK_BUTTON = 72;
-
-/** An item of a column, as wide as the column. */
-const band = (height: number) =>
-  ({ size: { width: 0, height }, hsize_policy: 4, vsize_policy: 3 }) as const satisfies Place;
 
 const AS_HIGH_AS_NEEDED: Place = { ...band(0), vsize_policy: 1 };
 
@@ -72,13 +68,6 @@ const powerRow = group({ ...band(52), size: { width: 440, height: 52 } }, [
     ],
   }),
 ]);
-
-/** An item on the plate of its rarity. */
-const shownItem = (name: string, place: Place): WidgetNode =>
-  picture(place, undefined, {
-    name,
-    children: [icon(part(0.08, 0.1, 0.84, 0.8), undefined, { name: "icon" })],
-  });
 
 /** Where a column of the table is put, in shares of the table's width. */
 const tablePlace = (name: string, x: number, width: number) =>

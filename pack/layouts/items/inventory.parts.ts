@@ -10,17 +10,4 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       description: { is: "Label" },
     },
   },
-  "items/shortInfoPopup": {
-    root: { is: "Widget" },
-    children: {
-      bottom_bg: { is: "Image" },
-      top_block: { is: "Widget" },
-      bottom_block: { is: "Widget" },
-      header: { is: "Label" },
-      level: { is: "Label" },
-      rarity: { is: "Label" },
-      btn_ok: { is: "TextButton", childOf: ["root"] },
-      btn_close: { is: "ImageButton" },
-    },
-  },
 };

@@ -1,7 +1,7 @@
 // What all screens with items share: tile, slots, the panel with the grid, and the cells of a table of stats.
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { at, type FixedPlace, item, on, part, pin, whole } from "../kit/placing";
+import { at, type FixedPlace, item, on, type Place, part, pin, whole } from "../kit/placing";
 import { body, heading, line, number, raw, WHITE } from "../kit/texts";
 import { column, frame, group, icon, picture } from "../kit/widgets";
 
@@ -38,6 +38,17 @@ export const cell = (width: number): FixedPlace => ({
   hsize_policy: 4,
   vsize_policy: 4,
 });
+
+/** An item of a column, as wide as the column. */
+export const band = (height: number) =>
+  ({ size: { width: 0, height }, hsize_policy: 4, vsize_policy: 3 }) as const satisfies Place;
+
+/** An item on the plate of its rarity. */
+export const shownItem = (name: string, place: Place): WidgetNode =>
+  picture(place, undefined, {
+    name,
+    children: [icon(part(0.08, 0.1, 0.84, 0.8), undefined, { name: "icon" })],
+  });
 
 export const layouts: Layouts = {
   // Each corner has its marks, of which one is shown at a time.

@@ -128,7 +128,7 @@ export function button(
 
 /** Caption, price and the icon of what is paid. */
 export function costButton(
-  style: "neutral" | "positive" | "premium" | "shop",
+  style: "neutral" | "positive" | "premium" | "shop" | "locked",
   name: string,
   text: string,
   icon: AssetId,

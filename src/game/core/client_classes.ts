@@ -1,9 +1,9 @@
 import type { ClanDetails } from "#game_core/clans/clan_details";
-import type { Item } from "#game_core/model/items/item";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/proto/api";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
+import type { ItemUpgradeWorkflow } from "../client/meta/items/item_upgrade_workflow";
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
 import type { FightResultRewards } from "../client/meta/mission_result_data";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
@@ -11,7 +11,6 @@ import type { ProfileInfo } from "../client/meta/profile/profile_info";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
-import type { InventoryItem } from "../client/ui/items/inventory_item";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
@@ -25,6 +24,8 @@ import type { OpenContainersScene } from "../scenes/campaign/open_containers/ope
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
+import type { ItemUpgradeScene } from "../scenes/items/item_upgrade/item_upgrade_scene";
+import type { ItemsCollectionScene } from "../scenes/items/items_collection/items_collection_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
 import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/heroes_collection_scene";
 import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
@@ -57,8 +58,8 @@ interface Screens {
   ProfileScene: new (info: ProfileInfo) => Scene;
   HeroesCollectionScene: typeof HeroesCollectionScene;
   InventoryScene: typeof InventoryScene;
-  ItemsCollectionScene: new () => Scene;
-  ItemUpgradeScene: new (item: Item, workflow: object) => Scene;
+  ItemsCollectionScene: typeof ItemsCollectionScene;
+  ItemUpgradeScene: typeof ItemUpgradeScene;
   /** Its default tab when none is given. */
   ShopScene: new (
     tab?: string,
@@ -96,9 +97,7 @@ interface Widgets {
 
 interface Services {
   CampaignWorkflow: typeof CampaignWorkflow;
-  ItemUpgradeWorkflow: new (start: {
-    setUpgradedItem(item: Item): void;
-  }) => { run(item: InventoryItem): void };
+  ItemUpgradeWorkflow: typeof ItemUpgradeWorkflow;
   PvPWorkflow: new () => { run(onBack?: () => void): void };
   DailyMissionsService: typeof DailyMissionsService;
   LeaderboardService: typeof LeaderboardService;

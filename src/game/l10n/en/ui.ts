@@ -414,6 +414,7 @@ export const ui = {
   item_upgrade_not_enough_text: "Need to upgrade:",
   item_upgrade_not_enough_btn_left: "Cancel",
   item_upgrade_not_enough_btn_right: "Store",
+  item_tab_empty: "No items on this tab",
   upgrade_item_empty_collection: "Your inventory is empty",
   upgrade_item_quality: "Grade +",
   upgrade_item_max_quality: "Highest grade: +",

@@ -412,6 +412,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   item_upgrade_not_enough_text: "Для улучшения нужно:",
   item_upgrade_not_enough_btn_left: "Отмена",
   item_upgrade_not_enough_btn_right: "Магазин",
+  item_tab_empty: "На этой вкладке вещей нет",
   upgrade_item_empty_collection: "В инвентаре пусто",
   upgrade_item_quality: "Качество +",
   upgrade_item_max_quality: "Высшее качество: +",

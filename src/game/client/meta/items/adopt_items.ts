@@ -1,7 +1,9 @@
 // Makes the server's word on items and equipment the player's own.
 import type { RangedItemDatabase } from "#game_core/model/databases/ranged_item_database";
 import type { Inventory } from "#game_core/model/items/inventory";
+import type { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
+import { SerializationService } from "#game_core/serialization/serialization_service";
 import { game } from "../../../globals";
 
 export interface Belongings {
@@ -24,4 +26,11 @@ export function adoptItems({ inventory, itemsDatabase, playerHeroes }: Belonging
   }
   game.Profile.getItems().stateChangedNotify();
   for (const { heroId } of playerHeroes) game.Profile.getHeroes().stateChangedNotify(heroId);
+}
+
+/** `state`: the whole player, as the server sends him. */
+export function belongingsIn(state: string): Belongings {
+  const { inventory, localItemDatabase, playerHeroes } =
+    SerializationService.deserialize<Player>(state);
+  return { inventory, itemsDatabase: localItemDatabase, playerHeroes };
 }

@@ -4,14 +4,13 @@ import { EquipmentSlot } from "#game_core/model/items/equipment_slot";
 import type { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { EquipRequest } from "#game_core/proto/api";
-import { SerializationService } from "#game_core/serialization/serialization_service";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { rootOf } from "../../../core/navigation/root_of";
 import { runningScene } from "../../../core/navigation/running_scene";
 import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
-import { adoptItems, type Belongings } from "./adopt_items";
+import { adoptItems, type Belongings, belongingsIn } from "./adopt_items";
 
 type Outfits = Belongings["playerHeroes"];
 
@@ -108,10 +107,4 @@ export class EquipmentSaver {
 function requestFor({ heroId, equipment }: PlayerHero): EquipRequest {
   const slots = equipment.map(({ index, itemId }) => [index, itemId ?? null]);
   return { heroUid: heroId, equippedItems: Object.fromEntries(slots) };
-}
-
-function belongingsIn(state: string): Belongings {
-  const { inventory, localItemDatabase, playerHeroes } =
-    SerializationService.deserialize<Player>(state);
-  return { inventory, itemsDatabase: localItemDatabase, playerHeroes };
 }

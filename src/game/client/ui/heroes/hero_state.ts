@@ -24,3 +24,9 @@ export class DefaultHeroStateDataSource {
     return isCapped ? AvatarStateLevelCap : AvatarStateNormal;
   }
 }
+
+/** His equipment must stay as it is until the mission is over. */
+export function isOnMission({ heroId }: PlayerHero): boolean {
+  const isInTeam = game.Profile.getTeam().some((member) => member.heroId === heroId);
+  return isInTeam && game.services.campaignProgressService.teamIsLocked();
+}

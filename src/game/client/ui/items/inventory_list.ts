@@ -124,6 +124,11 @@ export class InventoryList {
     this.tileOf(record)?.unequip();
   }
 
+  /** As its record says. */
+  markForUpgrade(record: InventoryItem): void {
+    this.tileOf(record)?.markForUpgrade(record.forUpgrade ?? false);
+  }
+
   private select(tile: ItemWidget | undefined): void {
     this.selectedItemWidget?.unselect();
     this.selectedItemWidget = tile;

@@ -201,7 +201,7 @@ function textHeightOf(label: Label): number {
 }
 
 /** Unlike a sum of origins it heeds margins and scrolled lists. */
-function screenOriginOf(widget: Widget): Point {
+export function screenOriginOf(widget: Widget): Point {
   const zero = widget.getParent()?.mapToLocal({ x: 0, y: 0 }) ?? { x: 0, y: 0 };
   const { x, y } = widget.getOrigin();
   return { x: x - zero.x, y: y - zero.y };

@@ -7,6 +7,7 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Rect } from "#platform/geometry";
 import type { SceneNode } from "#platform/nodes/scene_node";
 import { CharacterNode, type PodiumPictures } from "../../../client/ui/heroes/character_node";
+import { isOnMission } from "../../../client/ui/heroes/hero_state";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
@@ -135,10 +136,4 @@ export class CharacterNodesController {
     for (const widget of widgets) this.__pane.addChild(widget);
     this.widgets.push(...widgets);
   }
-}
-
-/** His equipment must stay as it is until the mission is over. */
-function isOnMission({ heroId }: PlayerHero): boolean {
-  const isInTeam = game.Profile.getTeam().some((member) => member.heroId === heroId);
-  return isInTeam && game.services.campaignProgressService.teamIsLocked();
 }

@@ -12,12 +12,13 @@ import type { ChildrenMap } from "#engine/ui/widget_lookup";
 import { Feature } from "#game_core/model/enums";
 import type { Item } from "#game_core/model/items/item";
 import type { Color } from "#platform/geometry";
-import { type InventoryItem, requiredLevelOf } from "../../../client/ui/items/inventory_item";
+import type { InventoryItem } from "../../../client/ui/items/inventory_item";
 import {
   gradedName,
+  levelText,
   rarityColour,
-  rarityPlate,
-  showItemIcon,
+  rarityGlow,
+  showOnPlate,
 } from "../../../client/ui/items/item_looks";
 import { type ModifierMap, modifiersOf } from "../../../client/ui/items/item_stats";
 import { newStatsColumn, StatsTableWidget } from "../../../client/ui/items/stats_table_widget";
@@ -73,11 +74,10 @@ export class ItemCompareWidget extends Widget {
   showSingleMode(record: InventoryItem): void {
     const { item, notAvailable, equippedOnCurrentHero = false } = record;
     const rarity = new LocalizedString(`item_rarity_${item.description.rarity}`);
-    const level = `${new LocalizedString("item_level")} ${requiredLevelOf(item)}`;
     this.shown = record;
     this.write("line_1", gradedName(item), NAME_SIZE);
     this.write("line_2", rarity, REMARK_SIZE, rarityColour(item));
-    this.write("line_3", level, REMARK_SIZE, notAvailable ? RED : WHITE);
+    this.write("line_3", levelText(item), REMARK_SIZE, notAvailable ? RED : WHITE);
     this.showPictures(item);
 
     this.table.showStats(modifiersOf(item));
@@ -137,8 +137,7 @@ export class ItemCompareWidget extends Widget {
   }
 
   private showPictures(item: Item, replaced?: Item): void {
-    const glow = `${PICTURES}/item_bg_glow_${item.description.rarity}`;
-    this.parts.require("rarity_glow", Image).setBitmap(glow);
+    this.parts.require("rarity_glow", Image).setBitmap(rarityGlow(item));
     this.parts.require("shown_item", Widget).setVisible(!replaced);
     this.parts.require("compared_items", Widget).setHidden(!replaced);
     this.showPicture(replaced ? "item_after" : "shown_item", item);
@@ -146,9 +145,7 @@ export class ItemCompareWidget extends Widget {
   }
 
   private showPicture(name: string, item: Item): void {
-    const plate = this.parts.require(name, Image);
-    plate.setBitmap(rarityPlate(item));
-    showItemIcon(plate.requireChild("icon", Image), item);
+    showOnPlate(this.parts.require(name, Image), item);
   }
 
   private placeColumns(namesAlignment: HorizontalAlignment, columns: Columns): void {
