@@ -198,7 +198,7 @@ export const layouts: Layouts = {
     frame(inPanel(134, 312), "textures_ui:frames/fr_inset"),
     group(inPanel(142, 296, 0.03), [], { name: "info_place" }),
     heroList,
-    picture(pin("bottom left", 154, 154, -33, 33), "textures_ui:hl_tutorial", {
+    picture(pin("bottom left", 104, 104, -8, 8), "textures_ui:hl_tutorial", {
       name: "hl_btn_back",
       hidden: true,
     }),
