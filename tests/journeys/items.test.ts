@@ -6,6 +6,7 @@ import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import type { PlayerState } from "#server/player/player_state";
 import type { Account } from "../play/account";
+import { openPreview } from "../play/missions";
 import { play } from "../play/play";
 import type { Visitor } from "../play/visitor";
 import {
@@ -277,18 +278,36 @@ test("the choice outlasts a screen on top, except for what is put on meanwhile",
   expect(progress(visitor)).toBeCloseTo(6 / 9);
 });
 
-test("a worn item is upgraded from its hero's screen, and he wears the new one", async () => {
-  const visitor = await browse();
-  const hero = game.Profile.getHeroes().getByIndex(1);
+test("a hero whose item was upgraded trains and fights as the server knows him", async () => {
+  const mission = "arc01_step002_point001";
+  const visitor = await play({
+    at: mission,
+    level: 12,
+    heroLevel: 5,
+    rich: true,
+    edit(player) {
+      giveItems(player);
+      for (const hero of player.heroes) hero.exp = 1_000_000;
+    },
+  });
+  const [hero] = game.PlayerEntity.getPlayerHeroes();
   const power = hero?.power ?? 0;
-  await openEquipment(visitor, 1);
+  Navigator.showHeroesCollection();
+  await visitor.tap("btn_inventory");
   await visitor.tap(heroSlot(0));
   await visitor.tap("btn_upgrade");
   await toggleMaterial(visitor, ITEM.tooHigh);
   await visitor.tap("btn_upgrade");
   await visitor.isOn("InventoryScene");
-  await visitor.reads(/ \+3$/);
-  expect(game.Profile.getHeroes().getByIndex(1) === hero).toBe(true);
+  await visitor.reads(/ \+1$/);
   expect(hero?.power).toBeGreaterThan(power);
+
+  for (const button of ["btn_back", "btn_train", "btn_complete", "btn_ok"])
+    await visitor.tap(button);
+  expect(game.Profile.getTeam().includes(hero!)).toBe(true);
+  expect(hero?.levelId).toBe(6);
+  await openPreview(visitor, mission);
+  await visitor.tap("btn_fight");
+  await visitor.enterFight();
   await expectSameAfterReload(visitor);
 });
