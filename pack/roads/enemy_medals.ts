@@ -23,7 +23,7 @@ function medal(portrait: Uint8Array, isBoss: boolean): Draw {
       `<g fill="#ff3c50" stroke="${INK}" stroke-width="4" stroke-linejoin="round" paint-order="stroke">${thorns}</g>` +
       blankMedal(pen, size, "#3a3c6e", ["#ff9a8a", "#c81838"]) +
       face +
-      pen.icon("crowned-skull", size - 39, size - 52, 36, "#ffe08a", { lineWidth: 4.5 })
+      pen.icon("crowned-skull", 2, size - 54, 36, "#ffe08a", { lineWidth: 4.5 })
     );
   };
 }

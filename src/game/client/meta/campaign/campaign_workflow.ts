@@ -69,14 +69,14 @@ export class CampaignWorkflow {
   }
 
   attachTo(map: CampaignMapScene): void {
-    this.__scene = map;
-    this.__state.currentArcId = map.__arcId;
-    map.pointIsSelected.connect((vertex) => {
-      // The map stays on show when the one that was to follow it cannot be loaded.
+    const serve = () => {
       this.__scene = map;
       this.__state.currentArcId = map.__arcId;
-      this.__handlePointIsSelected(vertex);
-    });
+    };
+    serve();
+    // Anew with each choice: this map stays on show when the one that was to follow it cannot be loaded.
+    map.pointIsSelected.connect(serve);
+    map.pointIsSelected.connect(this, this.__handlePointIsSelected);
     map.arcSelected.connect(this, this.__handleArcIsSelected);
   }
 
