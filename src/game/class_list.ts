@@ -23,6 +23,7 @@ import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_pr
 import { ItemUpgradeScene } from "./scenes/items/item_upgrade/item_upgrade_scene";
 import { ItemsCollectionScene } from "./scenes/items/items_collection/items_collection_scene";
 import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
+import { ProfileScene } from "./scenes/profile/profile_scene";
 import { HeroesCollectionScene } from "./scenes/team/heroes_collection/heroes_collection_scene";
 import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
@@ -49,6 +50,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   OpenContainersScene,
   OpenedContainerModal,
   PlayerPanelController,
+  ProfileScene,
   PurchasesServiceFactory,
   SpendMoneyCommand,
   TeamReplaceScene,

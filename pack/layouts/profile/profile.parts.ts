@@ -23,4 +23,5 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       avatars_block: { is: "Widget" },
     },
   },
+  "profile/unknown_hero": { root: { is: "Frame" }, children: {} },
 };

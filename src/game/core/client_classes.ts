@@ -7,7 +7,6 @@ import type { ItemUpgradeWorkflow } from "../client/meta/items/item_upgrade_work
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
 import type { FightResultRewards } from "../client/meta/mission_result_data";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
-import type { ProfileInfo } from "../client/meta/profile/profile_info";
 import type { PurchasesService } from "../client/meta/purchases/purchases_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
@@ -27,6 +26,7 @@ import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/miss
 import type { ItemUpgradeScene } from "../scenes/items/item_upgrade/item_upgrade_scene";
 import type { ItemsCollectionScene } from "../scenes/items/items_collection/items_collection_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
+import type { ProfileScene } from "../scenes/profile/profile_scene";
 import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/heroes_collection_scene";
 import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
@@ -55,7 +55,7 @@ interface Screens {
   LeaderboardScene: new (onBack?: () => void) => Scene;
   ClanSearchScene: new () => Scene;
   ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
-  ProfileScene: new (info: ProfileInfo) => Scene;
+  ProfileScene: typeof ProfileScene;
   HeroesCollectionScene: typeof HeroesCollectionScene;
   InventoryScene: typeof InventoryScene;
   ItemsCollectionScene: typeof ItemsCollectionScene;

@@ -166,9 +166,13 @@ export type LoadProfileAnswer = Answer<{
 }>;
 
 export type GetProfilesAnswer = Answer<{ profiles: Tagged<PlayerProfile>[] }>;
+export interface ShownTeam {
+  power: number;
+  heroes: { uid: string; level: number }[];
+}
 export type GetProfileInfoAnswer = Answer<{
   profile: {
-    team?: { power: number; heroes: { uid: string; level: number }[] } | null;
+    team?: ShownTeam | null;
     /** The clan's name, or "". */
     clan: string;
   };

@@ -182,6 +182,7 @@ export const ui = {
   clan_available_text: "Fight alone, brag together. Find yourself a clan!",
   locked_clans: "Rank ${acc_lvl} required",
   profile_info_tab: "Profile",
+  profile_id: "Player ID",
   profile_kick: "Remove",
   profile_invite: "Invite",
   profile_cancel: "Cancel",

@@ -181,6 +181,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   clan_available_text: "Сражаться можно и одному, а хвастаться лучше вместе. Найди себе клан!",
   locked_clans: "Нужен ранг ${acc_lvl}",
   profile_info_tab: "Профиль",
+  profile_id: "Номер игрока",
   profile_kick: "Исключить",
   profile_invite: "Пригласить",
   profile_cancel: "Отмена",

@@ -1,0 +1,75 @@
+// One player as others see him. The player renames himself here, and a clan's admin removes a member.
+import { Widget } from "#engine/ui/widget";
+import type { ClanDetails } from "#game_core/clans/clan_details";
+import type { ClanAnswer, Id } from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import type { ProfileInfo } from "../../client/meta/profile/profile_info";
+import { renamePlayer } from "../../client/meta/profile/rename_player";
+import { addBackButton } from "../../client/ui/buttons/back_button";
+import { ShowSuccessFalseModal } from "../../client/ui/dialogs/show_success_false_modal";
+import { PlayerPanelController } from "../../client/ui/menu/player_panel_controller";
+import { TransitionLog } from "../../core/log/transition_log";
+import { Navigator } from "../../core/navigation/navigator";
+import { giveRoot, rootOf } from "../../core/navigation/root_of";
+import { Scene } from "../../core/navigation/scene";
+import { Server } from "../../core/network/server";
+import { game } from "../../globals";
+import { ProfileInfoController } from "./profile_info_controller";
+
+export class ProfileScene extends Scene {
+  private readonly __profile: ProfileInfo["profile"];
+  private readonly __panel: PlayerPanelController;
+  private readonly __controller: ProfileInfoController;
+
+  constructor({ profile, action }: ProfileInfo) {
+    super();
+    this.__profile = profile;
+    Scene.attachBackground(this, "textures:ui/leaderboard/bg_platform_horizon");
+    const root = giveRoot(this);
+    const pane = new Widget(root);
+    pane.setName("pane");
+    this.__panel = new PlayerPanelController(root);
+    const controller = new ProfileInfoController(profile, this);
+    this.__controller = controller;
+    controller.onEditNameClicked.connect(this, this.rename);
+    controller.onKickClicked.connect(this, this.kick);
+    pane.addChild(controller.buildBookmarks());
+    pane.addChild(controller.buildInfoTab(action));
+    addBackButton(pane, () => Navigator.navigateBack());
+    if (!controller.isOwn) this.askForDetails();
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    game.LogService.addEntry(TransitionLog.ProfileInfo, this.__profile.id);
+  }
+
+  /** Without an answer the screen does without team and clan. */
+  private askForDetails(): void {
+    Server.getProfileInfo({ id: this.__profile.id }, this, (answer) => {
+      if (!answer.success || this.lifetime.isOver) return;
+      const { team, clan } = answer.profile;
+      if (team) this.__controller.buildTeamBlock(team);
+      if (clan) this.__controller.setClanName(clan);
+    });
+  }
+
+  private rename(name: string): void {
+    renamePlayer(name, rootOf(this), () => {
+      this.__controller.showName();
+      this.__panel.updateName();
+    });
+  }
+
+  private kick(playerId: Id): void {
+    const tellFailure = () => ShowSuccessFalseModal(rootOf(this));
+    const { clanId } = game.PlayerEntity;
+    const showClan = (answer: ClanAnswer) => {
+      if (!answer.success) return tellFailure();
+      const clan: ClanDetails = SerializationService.deserialize(answer.clan);
+      Navigator.showClanInfo(clan, false, true);
+    };
+    if (clanId) Server.kickClanMember({ clanId, playerId }, this, showClan, tellFailure);
+    else tellFailure();
+  }
+}
