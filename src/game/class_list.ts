@@ -22,6 +22,7 @@ import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
 import { ItemUpgradeScene } from "./scenes/items/item_upgrade/item_upgrade_scene";
 import { ItemsCollectionScene } from "./scenes/items/items_collection/items_collection_scene";
+import { LeaderboardScene } from "./scenes/leaderboard/leaderboard_scene";
 import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
 import { ProfileScene } from "./scenes/profile/profile_scene";
 import { HeroesCollectionScene } from "./scenes/team/heroes_collection/heroes_collection_scene";
@@ -45,6 +46,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   ItemsCollectionScene,
   ItemUpgradeScene,
   ItemUpgradeWorkflow,
+  LeaderboardScene,
   LeaderboardService,
   MissionProgressFightScene,
   OpenContainersScene,

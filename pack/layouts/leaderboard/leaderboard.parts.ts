@@ -4,10 +4,16 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "leaderboard/leaderboard": {
     root: { is: "Widget" },
     children: {
-      leaderboard_scroll: { is: "ScrollWidget" },
-      scroll_block: { is: "Widget", childOf: ["leaderboard_scroll"] },
+      leaderboard_window: { is: "Widget" },
+      scroll_block: { is: "Widget", childOf: ["leaderboard_window"] },
       spacing_1: { is: "Widget", childOf: ["scroll_block"] },
       top3_container: { is: "Widget", childOf: ["scroll_block"] },
+      lbl_empty: {
+        is: "Label",
+        isHidden: true,
+        inside: ["top3_container"],
+        text: "leaderboard_empty_rating",
+      },
       spacing_2: { is: "Widget", childOf: ["scroll_block"] },
       top100_container: { is: "Widget", childOf: ["scroll_block"] },
       toparound_divider: { is: "Widget", isHidden: true, childOf: ["scroll_block"] },
@@ -41,10 +47,10 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "leaderboard/top100_player_block": {
     root: { is: "ImageButton" },
     children: {
-      background_top100: { is: "Image" },
+      background_top100: { is: "Image", isHidden: true },
       background_toparound: { is: "Image", isHidden: true },
       background_player: { is: "Image", isHidden: true },
-      ico_rating_top100: { is: "Image" },
+      ico_rating_top100: { is: "Image", isHidden: true },
       ico_rating_player: { is: "Image", isHidden: true },
       arrow_top100: { is: "Image", isHidden: true },
       arrow_toparound: { is: "Image", isHidden: true },

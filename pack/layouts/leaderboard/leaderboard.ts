@@ -39,28 +39,37 @@ function winner(place: 1 | 2 | 3, x: number, y: number, size: number): WidgetNod
   );
 }
 
-const arrow = (name: string): WidgetNode =>
-  icon(part(0.955, 0.34, 0.03, 0.32), "textures_ui:leaderboard/chevron", { name, hidden: true });
-
 export const layouts: Layouts = {
   // All heights are read and added up to find the player's row, so none may come from its content.
   "leaderboard/leaderboard": group(fullScreen, [
+    frame(on(0.5, 0.156, "0.776vw", 566, [0.5, 0]), "textures_ui:frames/fr_panel_plain"),
     {
-      __class: "engine.ui.ScrollWidget",
-      name: "leaderboard_scroll",
-      ...on(0.5, 0.168, "0.738vw", 556, [0.5, 0]),
-      mode: 2,
+      __class: "engine.ui.Widget",
+      name: "leaderboard_window",
+      // The rows stand in the panel's middle, the scroll bar beside them.
+      ...on(0.135, 0.1725, "0.742vw", 540, [0, 0]),
       children: [
         {
           __class: "engine.ui.Widget",
           name: "scroll_block",
-          size: { width: WIDTH, height: 556 },
+          size: { width: WIDTH, height: 540 },
           hsize_policy: 3,
           vsize_policy: 1,
           layout: { __class: "engine.ui.VerticalLayout", item_spacing: 0 },
           children: [
-            group(fixed(12), [], { name: "spacing_1" }),
-            group(fixed(236), [], { name: "top3_container" }),
+            group(fixed(16), [], { name: "spacing_1" }),
+            group(
+              fixed(236),
+              [
+                line(pin("centre", 600, 44), heading(25), {
+                  name: "lbl_empty",
+                  text: "leaderboard_empty_rating",
+                  align: "centre",
+                  hidden: true,
+                }),
+              ],
+              { name: "top3_container" },
+            ),
             group(fixed(14), [], { name: "spacing_2" }),
             rows("top100_container"),
             group(
@@ -95,7 +104,7 @@ export const layouts: Layouts = {
     ...fixed("0.0495vw"),
     enabled: false,
     children: [
-      backed(whole, "textures_ui:frames/fr_row", { name: "background_top100" }),
+      backed(whole, "textures_ui:frames/fr_row", { name: "background_top100", hidden: true }),
       backed(whole, "textures_ui:frames/fr_inset", { name: "background_toparound", hidden: true }),
       backed(whole, "textures_ui:frames/fr_row_own", { name: "background_player", hidden: true }),
       // Texts keep to shares of the row's height, which follows the screen's width.
@@ -103,12 +112,12 @@ export const layouts: Layouts = {
         {
           size: { width: 60, height: 50 },
           sizeFromParent: { width: 0, height: 1 },
-          anchor: { parent: { x: 0.02, y: 0 }, self: { x: 0, y: 0 } },
+          anchor: { parent: { x: 0.052, y: 0 }, self: { x: 0.5, y: 0 } },
           hsize_policy: 3,
           vsize_policy: 5,
         },
         number(23),
-        { name: "position", align: "centre" },
+        { name: "position", align: "right" },
       ),
       picture(part(0.1, 0.06, 0.0597, 0.88), "textures:ui/leaderboard/clan_avatar_bg_large", {
         name: "avatar_background",
@@ -116,29 +125,42 @@ export const layouts: Layouts = {
       icon(part(0.107, 0.16, 0.0457, 0.68), "textures:ui/leaderboard/ico_avatar_empty", {
         name: "avatar",
       }),
-      label(part(0.18, 0, 0.52, 0.96), heading(21), { name: "player_name" }),
+      {
+        ...label(part(0.18, 0, 0.54, 0.96), heading(21), { name: "player_name" }),
+        overflow_hidden: true,
+        text_width_fixed: true,
+        text_width: "0.39vw",
+      },
       icon(part(0.74, 0.2, 0.041, 0.6), "textures_ui:icons/ico_rating", {
         name: "ico_rating_top100",
+        hidden: true,
       }),
       icon(part(0.74, 0.14, 0.049, 0.72), "textures_ui:icons/ico_rating", {
         name: "ico_rating_player",
         hidden: true,
       }),
       label(part(0.795, 0, 0.15, 0.96), number(21), { name: "rating" }),
-      arrow("arrow_top100"),
-      arrow("arrow_toparound"),
+      icon(part(0.95, 0.34, 0.03, 0.32), "textures_ui:leaderboard/chevron", {
+        name: "arrow_top100",
+        hidden: true,
+      }),
+      // A rival's row leads nowhere: swords stand in the arrow's place.
+      icon(part(0.945, 0.26, 0.036, 0.48), "textures_ui:ico_power_pvp", {
+        name: "arrow_toparound",
+        hidden: true,
+      }),
     ],
   },
 
   "leaderboard/player_position": {
     __class: "engine.ui.ImageButton",
-    ...item(92, 132),
+    ...on(0.93, 0.8969, 80, 122, [0.5, 1]),
     children: [
-      frame(at(0, 0, 92, 92), "textures_ui:frames/fr_panel_plain"),
-      icon(at(10, 10, 72, 72), "textures:ui/leaderboard/ico_avatar_empty", { name: "avatar" }),
-      frame(at(10, 72, 72, 32), "textures_ui:frames/fr_name_plate"),
-      line(at(14, 72, 64, 30), heading(18, WHITE), { name: "position", align: "centre" }),
-      icon(at(28, 106, 36, 26), "textures_ui:marks/pointer_down", { name: "pointer" }),
+      frame(at(0, 0, 80, 80), "textures_ui:frames/fr_panel_plain"),
+      icon(at(9, 9, 62, 62), "textures:ui/leaderboard/ico_avatar_empty", { name: "avatar" }),
+      frame(at(4, 64, 72, 32), "textures_ui:frames/fr_name_plate"),
+      line(at(8, 64, 64, 30), heading(18, WHITE), { name: "position", align: "centre" }),
+      icon(at(22, 96, 36, 26), "textures_ui:marks/pointer_down", { name: "pointer" }),
     ],
   },
 };

@@ -25,6 +25,7 @@ import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
 import type { ItemUpgradeScene } from "../scenes/items/item_upgrade/item_upgrade_scene";
 import type { ItemsCollectionScene } from "../scenes/items/items_collection/items_collection_scene";
+import type { LeaderboardScene } from "../scenes/leaderboard/leaderboard_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
 import type { ProfileScene } from "../scenes/profile/profile_scene";
 import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/heroes_collection_scene";
@@ -52,7 +53,7 @@ export interface TutorialContext {
 }
 
 interface Screens {
-  LeaderboardScene: new (onBack?: () => void) => Scene;
+  LeaderboardScene: typeof LeaderboardScene;
   ClanSearchScene: new () => Scene;
   ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
   ProfileScene: typeof ProfileScene;
