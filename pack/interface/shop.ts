@@ -170,21 +170,13 @@ const LEVEL_COLOURS: readonly Hex[] = [
   "#d08a1a",
 ];
 
-function levelCard(colour: Hex, level: number): Draw {
+function levelCard(colour: Hex): Draw {
   return (pen, width, height) => {
     const rays = Array.from(
       { length: 12 },
       (_, i) =>
         `<path d="M${width / 2} ${height * 0.36}L${width / 2 - 34} -260H${width / 2 + 34}Z" transform="rotate(${i * 30} ${width / 2} ${height * 0.36})" fill="#ffffff" fill-opacity=".08"/>`,
     ).join("");
-    const marks = Array.from({ length: level }, (_, i) => {
-      const x = width / 2 + (i - (level - 1) / 2) * 19;
-      return pen.inked(
-        `M${x} ${height - 30}l7 8l-7 8l-7 -8Z`,
-        pen.down(["#fff0b4", "#f0a52c"]),
-        1.6,
-      );
-    }).join("");
     return (
       goldPlate(
         pen,
@@ -198,9 +190,7 @@ function levelCard(colour: Hex, level: number): Draw {
         { x: width * 0.06, y: height * 0.16, width: width * 0.88, height: height * 0.4 },
         mix(colour, "#ffffff", 0.55),
         0.6,
-      ) +
-      pen.rect(16, height - 46, width - 32, 1.6, 0, "#ffffff", 0.25) +
-      marks
+      )
     );
   };
 }
@@ -229,5 +219,5 @@ export const shop: readonly Picture[] = [
   ui("contSmall", [200, 200], container("small")),
   ui("contLarge", [200, 200], container("large")),
   ui("ico_box_big", [270, 380], lootContainer),
-  ...LEVEL_COLOURS.map((colour, i) => ui(`fr_cont_${i + 1}`, [230, 460], levelCard(colour, i + 1))),
+  ...LEVEL_COLOURS.map((colour, i) => ui(`fr_cont_${i + 1}`, [230, 490], levelCard(colour))),
 ];

@@ -28,6 +28,7 @@ import { layouts as popups } from "./shared/popups";
 import { layouts as tiles } from "./shared/tiles";
 import { layouts as shop } from "./shop/shop";
 import { layouts as shopDialogs } from "./shop/shop_dialogs";
+import { layouts as shopScreens } from "./shop/shop_screens";
 import { layouts as fightLobby } from "./team/fight_lobby";
 import { layouts as heroCards } from "./team/hero_cards";
 import { layouts as team } from "./team/team";
@@ -58,6 +59,7 @@ export const LAYOUTS: Layouts = {
   ...rewards,
   ...shop,
   ...shopDialogs,
+  ...shopScreens,
   ...story,
   ...team,
   ...heroCards,

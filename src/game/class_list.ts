@@ -25,6 +25,8 @@ import { ItemsCollectionScene } from "./scenes/items/items_collection/items_coll
 import { LeaderboardScene } from "./scenes/leaderboard/leaderboard_scene";
 import { DashboardScene } from "./scenes/menu/dashboard/dashboard_scene";
 import { ProfileScene } from "./scenes/profile/profile_scene";
+import { ShopScene } from "./scenes/shop/goods/shop_scene";
+import { ShopSelectionScene } from "./scenes/shop/rune_selection/shop_selection_scene";
 import { HeroesCollectionScene } from "./scenes/team/heroes_collection/heroes_collection_scene";
 import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
@@ -54,6 +56,8 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   PlayerPanelController,
   ProfileScene,
   PurchasesServiceFactory,
+  ShopScene,
+  ShopSelectionScene,
   SpendMoneyCommand,
   TeamReplaceScene,
   TrainingCompletenessObserver,

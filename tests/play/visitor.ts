@@ -222,7 +222,7 @@ export class Visitor extends Visit {
   }
 
   /** Through stories and the announcements of enemies. */
-  private async pressOn(isThere: () => boolean, what: string): Promise<void> {
+  async pressOn(isThere: () => boolean, what: string): Promise<void> {
     const obstacle = () => {
       if (this.shows(SKIP_STORY)) return SKIP_STORY;
       const scene = platform.director.getRunningScene();

@@ -205,7 +205,8 @@ export const pictures = [
   ui("leaderboard/chevron", [24, 28], chevron),
   ui("icons/ico_members", [40, 40], (pen) => pen.icon("three-friends", 1, 1, 38, "#9fd0ff")),
   ui("marks/balloon_tail", [26, 16], balloonTail),
-  ui("shop/card", [230, 460], goodsCard),
+  ui("shop/card", [230, 490], goodsCard),
+  ui("shop/face_frame", [72, 72], (pen, size) => rim(size, size, 8, pen.down(GOLD))),
   ui("shop/level_line", [452, 96], levelLine),
   ui("map/illustration_edge", [60, 64], illustrationEdge),
 ].map(packFileOf);

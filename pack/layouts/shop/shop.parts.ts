@@ -18,6 +18,12 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     },
     captions: ["container_lvls", "container_suitable"],
   },
+  "shop/hero_face": {
+    root: { is: "Widget" },
+    children: {
+      face: { is: "Image" },
+    },
+  },
   "shop/shop_item_block": {
     root: { is: "Button" },
     children: {
@@ -33,6 +39,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       amount_bg: { is: "Widget", isHidden: true },
       amount_icon: { is: "Image", isHidden: true, inside: ["amount_bg"] },
       amount_lbl: { is: "Label", inside: ["amount_bg"] },
+      description_lbl: { is: "Label", isHidden: true },
       in_stock_lbl: { is: "Label", isHidden: true },
       locked_lbl: { is: "Label", isHidden: true },
     },

@@ -5,7 +5,7 @@ import { at, item, on, part, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, inRow, LOSS, line, number, onButton, paragraph } from "../kit/texts";
 import { backed, button, frame, group, icon, picture, row } from "../kit/widgets";
 
-const CARD = item(230, 460);
+const CARD = item(230, 490);
 
 /** Texts of cards break their lines; other screens show the cards smaller, so all places are shares. */
 const text = (
@@ -16,8 +16,8 @@ const text = (
 ): WidgetNode => paragraph(place, look, { name, align: "centre", ...(hidden && { hidden }) });
 
 const bigIcon = (): WidgetNode => ({
-  ...icon(part(0, 0, 0.84, 0.42), undefined, { name: "item_icon" }),
-  anchor: { parent: { x: 0.5, y: 0.4 }, self: { x: 0.5, y: 0.5 } },
+  ...icon(part(0, 0, 0.92, 0.44), undefined, { name: "item_icon" }),
+  anchor: { parent: { x: 0.5, y: 0.42 }, self: { x: 0.5, y: 0.5 } },
 });
 
 const light = (keys = {}) =>
@@ -58,9 +58,10 @@ export const layouts: Layouts = {
       light({ name: "backlight" }),
       text("header", part(0.06, 0.025, 0.88, 0.15), heading(21)),
       bigIcon(),
-      text("in_stock_lbl", part(0.06, 0.635, 0.88, 0.07), body(17), true),
+      text("description_lbl", part(0.06, 0.51, 0.88, 0.23), body(16), true),
+      text("in_stock_lbl", part(0.06, 0.75, 0.88, 0.07), heading(18, GOLD), true),
       group(
-        part(0.12, 0.72, 0.76, 0.1),
+        part(0.12, 0.7, 0.76, 0.11),
         [
           frame(whole, "textures_ui:frames/fr_inset"),
           amountIcon,
@@ -110,7 +111,7 @@ export const layouts: Layouts = {
       ]),
       group(part(0.12, 0.7, 0.76, 0.11), [amountIcon], { name: "amount_bg", hidden: true }),
       priceField("green", [text("price_text", part(0.03, 0, 0.94, 0.88), onButton(22))]),
-      backed(part(-0.07, 0.57, 1.14, 0.115), "textures_ui:frames/fr_ribbon", {
+      backed(part(-0.05, 0.58, 1.1, 0.11), "textures_ui:frames/fr_ribbon", {
         name: "additional_lbl_bg",
         hidden: true,
         children: [text("additional_lbl", part(0.12, 0, 0.76, 0.8), heading(18))],
@@ -127,7 +128,7 @@ export const layouts: Layouts = {
         [
           line(at(0, 16, 104, 40), number(27), { name: "lvls", align: "centre" }),
           line(at(0, 54, 104, 26), body(15), { text: "container_lvls", align: "centre" }),
-          line(at(118, 32, 62, 30), body(15), { text: "container_suitable" }),
+          line(at(120, 32, 70, 30), body(17), { text: "container_suitable" }),
           picture(at(108, 16, 4, 64), "textures:ui/mission_preview/line_thin_gray"),
         ],
         { name: "lvl_block" },
@@ -138,15 +139,20 @@ export const layouts: Layouts = {
         align: "centre",
         hidden: true,
       }),
-      row(at(196, 7, 248, 82), 0, [], { name: "heroes_block" }),
+      row(at(208, 12, 228, 72), 5, [], { name: "heroes_block" }),
     ],
   },
 
-  "shop/additional_info": group(item(300, 66), [
+  "shop/hero_face": group(item(72, 72), [
+    picture(at(5, 5, 62, 62), undefined, { name: "face" }),
+    picture(whole, "textures_ui:shop/face_frame"),
+  ]),
+
+  "shop/additional_info": group(item(330, 66), [
     frame(whole, "textures_ui:frames/fr_panel_plain"),
     icon(at(8, 5, 56, 56), "textures_ui:ico_spher_master_size"),
     line(at(70, 12, 136, 40), heading(17), { text: "hero_exp_sphere" }),
-    line(at(208, 12, 80, 40), number(24), { name: "amount", align: "right" }),
+    line(at(210, 12, 104, 40), number(24), { name: "amount", align: "right" }),
   ]),
 
   "shop/transfer_widget": group(item("0.443vw", 160), [

@@ -1,8 +1,18 @@
 // Buying: the details of one thing, a shortage to cover.
 import type { Layouts } from "../kit/layouts";
-import { at, type FixedPlace, on, pin, whole } from "../kit/placing";
-import { body, GOLD, heading, LOSS, line, number, paragraph } from "../kit/texts";
-import { button, costButton, dialog, frame, group, icon, signButton } from "../kit/widgets";
+import { at, type FixedPlace, item, neededAt, on, pin, whole } from "../kit/placing";
+import { body, GOLD, heading, inRow, LOSS, line, number, paragraph } from "../kit/texts";
+import {
+  button,
+  column,
+  costButton,
+  dialog,
+  frame,
+  group,
+  icon,
+  row,
+  signButton,
+} from "../kit/widgets";
 
 // A tutorial lays buttons of the one dialog over those of the other: they look alike.
 const plus = (x: number, y: number) => signButton("plus", "btn_plus", at(x, y, 60, 60));
@@ -59,36 +69,56 @@ export const layouts: Layouts = {
   "shop/shop_item_modal": dialog(
     { width: 800, height: 500, title: { name: "name_lbl", width: 560, size: 25 } },
     [
-      frame(at(34, 74, 300, 300), "textures_ui:frames/fr_inset_light"),
-      icon(at(14, 74, 340, 300), "textures_ui:consumables/market_item_description_glow", {
+      frame(at(34, 78, 300, 304), "textures_ui:frames/fr_inset_light"),
+      icon(at(40, 86, 288, 288), "textures_ui:hl_modal_service", {
         name: "item_backlight",
         hidden: true,
       }),
-      icon(on(184 / 800, 0.448, 230, 230), undefined, { name: "item_icon" }),
-      paragraph(at(360, 78, 406, 170), body(20), { name: "description_lbl", hidden: true }),
-      line(at(360, 254, 406, 32), body(19, GOLD), { name: "in_stock_lbl", hidden: true }),
-      group(
-        at(438, 300, 180, 60),
-        [
-          frame(whole, "textures_ui:frames/fr_inset"),
-          icon(at(14, 10, 40, 40), undefined, { name: "amount_icon", hidden: true }),
-          line(at(54, 8, 110, 42), number(26), { name: "amount_lbl", align: "centre" }),
-        ],
-        { name: "amount_bg", hidden: true },
-      ),
-      group(
-        whole,
-        [
-          signButton("minus", "btn_minus", at(364, 300, 60, 60), { enabled: false }),
-          plus(632, 300),
-        ],
-        { name: "change_amount_block", hidden: true },
-      ),
-      group(at(700, 300, 90, 60), [line(at(0, 10, 84, 40), number(22), { name: "price_text" })], {
-        name: "price_block",
-        hidden: true,
-      }),
-      line(at(360, 300, 406, 60), heading(22, LOSS), {
+      icon(on(184 / 800, 0.46, 250, 250), undefined, { name: "item_icon" }),
+      frame(at(350, 78, 416, 304), "textures_ui:frames/fr_inset"),
+      // What is hidden leaves no gap.
+      column(neededAt(558 / 800, 0.46), 10, [
+        paragraph({ size: { width: 380, height: 1 }, hsize_policy: 3, vsize_policy: 1 }, body(21), {
+          name: "description_lbl",
+          align: "centre",
+          hidden: true,
+        }),
+        line(item(380, 34), heading(20, GOLD), {
+          name: "in_stock_lbl",
+          align: "centre",
+          hidden: true,
+        }),
+        group(
+          item(380, 60),
+          [
+            frame(at(90, 0, 200, 60), "textures_ui:frames/fr_inset_light"),
+            row(neededAt(0.5, 0.5), 8, [
+              icon(item(40, 40), undefined, { name: "amount_icon", hidden: true }),
+              inRow(number(26), { name: "amount_lbl" }),
+            ]),
+            group(
+              whole,
+              [
+                signButton("minus", "btn_minus", at(20, 0, 60, 60), { enabled: false }),
+                plus(300, 0),
+              ],
+              { name: "change_amount_block", hidden: true },
+            ),
+          ],
+          { name: "amount_bg", hidden: true },
+        ),
+        group(
+          item(380, 36),
+          [
+            row(neededAt(0.5, 0.5), 6, [
+              icon(item(32, 32), "textures_ui:ico_hard"),
+              inRow(number(22), { name: "price_text" }),
+            ]),
+          ],
+          { name: "price_block", hidden: true },
+        ),
+      ]),
+      line(pin("bottom", 320, BUY.height, 170, -30), heading(22, LOSS), {
         name: "locked_lbl",
         align: "centre",
         hidden: true,

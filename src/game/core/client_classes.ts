@@ -28,6 +28,8 @@ import type { ItemsCollectionScene } from "../scenes/items/items_collection/item
 import type { LeaderboardScene } from "../scenes/leaderboard/leaderboard_scene";
 import type { DashboardScene } from "../scenes/menu/dashboard/dashboard_scene";
 import type { ProfileScene } from "../scenes/profile/profile_scene";
+import type { ShopScene } from "../scenes/shop/goods/shop_scene";
+import type { ShopSelectionScene } from "../scenes/shop/rune_selection/shop_selection_scene";
 import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/heroes_collection_scene";
 import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
@@ -62,10 +64,8 @@ interface Screens {
   ItemsCollectionScene: typeof ItemsCollectionScene;
   ItemUpgradeScene: typeof ItemUpgradeScene;
   /** Its default tab when none is given. */
-  ShopScene: new (
-    tab?: string,
-  ) => Scene;
-  ShopSelectionScene: new (slotIndex: number) => Scene;
+  ShopScene: typeof ShopScene;
+  ShopSelectionScene: typeof ShopSelectionScene;
   TeamReplaceScene: typeof TeamReplaceScene;
   TeamSelectionScene: new (
     team: PlayerHero[],

@@ -1,4 +1,4 @@
-// Enters what a mission has brought into the player's records. Money and energy come with every answer's
+// Enters what a mission or a container has brought into the player's records. Money and energy come with every answer's
 // resources and are not counted here.
 import { EventType } from "#game_core/model/enums";
 import type { Item } from "#game_core/model/items/item";

@@ -128,7 +128,7 @@ test("a screen that cannot be built leaves the running one usable, and says so o
       super();
       throw new Error("no such tab");
     }
-  };
+  } as never;
   Navigator.showShop();
   Navigator.showShop();
   expect([scene.root.getChildrenCount(), focus()]).toEqual([1, undefined]);

@@ -43,6 +43,13 @@ export class ProfileConsumables extends ProfileView {
     if (isChanged) this.stateChangedNotify();
   }
 
+  /** Each filled slot takes along all that is held now. */
+  matchSlotsToStock(): void {
+    for (const { id, index } of this.getEquippedConsumablesSlots()) {
+      if (id) game.EquipmentService.equipConsumableById(game.PlayerEntity, id, index);
+    }
+  }
+
   /** A slot that has none left becomes empty. */
   removeConsumable(id: string, amount: number): void {
     const player = game.PlayerEntity;

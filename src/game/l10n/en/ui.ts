@@ -445,6 +445,7 @@ export const ui = {
   shop_exp_spheres: "Orbs",
   shop_consumables: "Runes",
   shop_containers: "Containers",
+  shop_goods_missing: "The goods have not arrived. Tap the tab to ask again",
   shop_gifts: "Gifts",
   locked_consumable: "Rank #${acc_lvl} required",
   in_stock: "Available: ${amount}",
@@ -486,8 +487,8 @@ export const ui = {
   cons_eff_stat_damage: "Damage",
 };
 
-const smallContainer = "Contains at least one rare item.\n\nYou have a chance to find epic item";
-const largeContainer = "Contains at least one epic item..\n\nYou have a chance to find more epics";
+const smallContainer = "Contains at least one rare item. You have a chance to find an epic item";
+const largeContainer = "Contains at least one epic item. You have a chance to find more epics";
 
 export const shop = {
   hard_pack1_name: "Handful of Shards",

@@ -443,6 +443,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   shop_exp_spheres: "Сферы",
   shop_consumables: "Руны",
   shop_containers: "Контейнеры",
+  shop_goods_missing: "Товар не подвезли. Нажми на вкладку, чтобы спросить ещё раз",
   shop_gifts: "Подарки",
   locked_consumable: "Нужен ранг №${acc_lvl}",
   in_stock: "В запасе: ${amount}",
@@ -483,8 +484,8 @@ export const ui: Record<keyof typeof en.ui, string> = {
   cons_eff_stat_damage: "Урон",
 };
 
-const smallContainer = "Внутри хотя бы одна редкая вещь.\n\nА если повезёт, найдётся и эпическая";
-const largeContainer = "Внутри хотя бы одна эпическая вещь.\n\nА если повезёт, то и не одна";
+const smallContainer = "Внутри хотя бы одна редкая вещь. А если повезёт, найдётся и эпическая";
+const largeContainer = "Внутри хотя бы одна эпическая вещь. А если повезёт, то и не одна";
 
 export const shop: Record<keyof typeof en.shop, string> = {
   hard_pack1_name: "Горсть осколков",

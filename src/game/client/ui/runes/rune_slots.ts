@@ -23,6 +23,11 @@ export interface RuneSlotTag {
   locked: boolean;
 }
 
+/** Of the number on a rune. */
+export function stockColor(count: number): Color {
+  return count > 0 ? IN_STOCK : USED_UP;
+}
+
 /** Not before the tutorials have had the player fill a slot himself. */
 export function fillEmptyRuneSlots(): void {
   const { services } = game;
@@ -54,9 +59,7 @@ export class RuneSlots {
 
   /** On the way each slot is filled up from the player's stock. */
   refresh(): void {
-    for (const { id, index } of equippedSlots()) {
-      if (id) game.EquipmentService.equipConsumableById(game.PlayerEntity, id, index);
-    }
+    game.Profile.getConsumables().matchSlotsToStock();
     const slots = equippedSlots();
     this.__equippedConsumables = slots.map(({ id }) => id);
     for (const index of SLOTS) showSlot(this.getButton(index), index, slots[index]);
@@ -99,5 +102,5 @@ function showSlot(button: Button, index: number, slot: ConsumableSlot | undefine
   for (const part of [icon, label]) part.setHidden(!rune);
   icon.setBitmap(rune?.getSmallIconResourceId());
   label.setText(count);
-  label.setFontColor(count > 0 ? IN_STOCK : USED_UP);
+  label.setFontColor(stockColor(count));
 }

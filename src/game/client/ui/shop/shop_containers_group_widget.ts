@@ -1,5 +1,6 @@
 // The small and the large container of one level, side by side under a line that says whom they suit.
 import { loadLayout } from "#engine/reflect/load_layout";
+import { Bitmap } from "#engine/ui/bitmap";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
@@ -7,7 +8,8 @@ import { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 
 const GAP = "0.0276vw";
-const HERO_ICON = "0.1074vh";
+/** Where the eyes are along the width of a hero's icon. */
+const EYES = 0.56;
 
 export class ShopContainersGroupWidget {
   private readonly __widget = new Widget();
@@ -33,12 +35,9 @@ export class ShopContainersGroupWidget {
   setHeroesIcons(assetIds: readonly string[]): void {
     const block = this.__line.requireChild("heroes_block", Widget);
     for (const assetId of assetIds) {
-      const icon = new Image();
-      icon.setSizePolicy(SizePolicy.Fixed);
-      icon.setSize(HERO_ICON, HERO_ICON);
-      icon.setStyle(Image.StyleFit);
-      icon.setBitmap(assetId);
-      block.addChild(icon);
+      const tile = loadLayout("ui:shop/hero_face.json");
+      tile.requireChild("face", Image).setBitmap(faceOf(assetId));
+      block.addChild(tile);
     }
   }
 
@@ -50,4 +49,11 @@ export class ShopContainersGroupWidget {
     line.setBitmap("textures_ui:fr_lvl_no_active");
     line.requireChild("unsuitable_lbl", Label).setHidden(false);
   }
+}
+
+/** The square around the face; the icon itself is twice as wide as high. */
+function faceOf(assetId: string): Bitmap {
+  const icon = new Bitmap(assetId);
+  const { width, height } = icon;
+  return icon.croped({ x: Math.round(width * EYES - height / 2), y: 0, width: height, height });
 }

@@ -11,8 +11,7 @@ import { LocalizedString } from "../../../core/l10n/localized_string";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
 import { type Currency, currencyIcon } from "../money/price_widget";
 import { NumberFormatter } from "../numbers/number_formatter";
-import { ImageRenderTargetService } from "../render_targets/image_render_target_service";
-import { TextureGreyscaleEffect } from "../render_targets/texture_greyscale_effect";
+import { showInGrey } from "../render_targets/show_in_grey";
 
 export class ShopItemWidget<Goods = unknown> {
   readonly clicked = new Event<[card: ShopItemWidget<Goods>]>("shopItem.clicked");
@@ -47,11 +46,23 @@ export class ShopItemWidget<Goods = unknown> {
     this.setText("header", new LocalizedString(key));
   }
 
-  /** Such cards stand under a common line, so the picture moves down. */
+  /** For cards that stand under a common line. */
   noTitle(): void {
     this.setVisible("header", false);
+  }
+
+  /** In the room of the amount; the picture makes way. After `noTitle`. */
+  setDescription(key: string): void {
+    this.setVisible("description_lbl", true);
+    this.setText("description_lbl", new LocalizedString(key));
+    const isUnderLine = this.__ui.require("header", Label).isHidden();
+    const middle = isUnderLine ? 0.41 : 0.33;
     for (const name of ["item_icon", "backlight"]) {
-      this.__ui.get(name)?.setAnchor({ x: 0.5, y: 0.52 }, { x: 0.5, y: 0.5 });
+      this.__ui.require(name, Image).setAnchor({ x: 0.5, y: middle }, { x: 0.5, y: 0.5 });
+    }
+    this.__ui.require("item_icon", Image).setSizeFromParent(0.84, isUnderLine ? 0.42 : 0.34);
+    if (isUnderLine) {
+      this.__ui.require("description_lbl", Label).setAnchor({ x: 0.5, y: 0.6 }, { x: 0.5, y: 0 });
     }
   }
 
@@ -121,22 +132,4 @@ export class ShopItemWidget<Goods = unknown> {
     this.__ui.require(name, Image).setBitmap(assetId);
     this.setVisible(name, true);
   }
-}
-
-/** The drawn picture lasts until the image is cleaned up. */
-function showInGrey(image: Image, assetId: string): void {
-  const effect = new TextureGreyscaleEffect();
-  const picture = new ImageRenderTargetService().renderFromFile(assetId, effect);
-  effect.dispose();
-  picture.retain();
-  image.setSpriteFrame(picture);
-  // It stands on its head, and the turn needs the image's present middle.
-  image.setScale(1, -1);
-  image.__sizeChanged = () => image.setScale(1, -1);
-  const { cleanup } = image;
-  image.cleanup = (recursive) => {
-    image.cleanup = cleanup;
-    image.cleanup(recursive);
-    picture.release();
-  };
 }

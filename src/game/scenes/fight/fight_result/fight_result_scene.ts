@@ -187,11 +187,7 @@ export class FightResultScene extends Scene {
     hl.setSize("0.33vw", "0.18vh");
     hl.setStyle(Image.StyleFill);
     Utils.setTutorialScaleAnimation(hl);
-    const { x, y } = Utils.getWidgetScreenCoord(btnNext);
-    hl.setOrigin(
-      x + (btnNext.getWidth() - hl.getWidth()) / 2,
-      y + (btnNext.getHeight() - hl.getHeight()) / 2,
-    );
+    Utils.centreOn(hl, btnNext);
   }
 }
 

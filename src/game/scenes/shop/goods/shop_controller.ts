@@ -1,0 +1,295 @@
+// The shop's tabs: loads what they sell, has the list show it, and carries out the purchases. The balances come
+// with every answer; what was bought is entered into the player's records here.
+import type { Widget } from "#engine/ui/widget";
+import type { Length } from "#engine/units";
+import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
+import type { ConsumableInventory } from "#game_core/model/items/consumable_inventory";
+import type * as api from "#game_core/proto/api";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import { SpendMoneyCommand } from "../../../client/meta/money/spend_money_command";
+import { takeAccountRewards } from "../../../client/meta/take_rewards";
+import { askServer } from "../../../client/ui/dialogs/ask_server";
+import { ServerRequestWithModal } from "../../../client/ui/dialogs/server_request_with_modal";
+import { ShowSuccessFalseModal } from "../../../client/ui/dialogs/show_success_false_modal";
+import type { Loot } from "../../../client/ui/rewards/loot_entry";
+import { Tabs } from "../../../client/ui/tabs/tabs";
+import { LocalizedString } from "../../../core/l10n/localized_string";
+import { TransitionLog } from "../../../core/log/transition_log";
+import { Lifetime } from "../../../core/navigation/lifetime";
+import { Navigator } from "../../../core/navigation/navigator";
+import { runningRoot } from "../../../core/navigation/root_of";
+import { type Endpoint, Server } from "../../../core/network/server";
+import { game } from "../../../globals";
+import type { TextKey } from "../../../l10n/strings";
+import { DisappearingModal } from "../../../modals/disappearing_modal";
+import type { ShopScrollWidget } from "./shop_scroll_widget";
+
+/** The tabs on the bar, from left to right. That of the gifts is not open yet. */
+const TABS = [
+  { id: "hard", caption: "shop_hard", logged: "currencyTab" },
+  { id: "xpSpheres", caption: "shop_exp_spheres", logged: "spheresTab" },
+  { id: "runes", caption: "shop_consumables", logged: "runesTab" },
+  { id: "containers", caption: "shop_containers", logged: "containersTab" },
+] as const;
+
+type OpenTab = (typeof TABS)[number]["id"];
+export type ShopTab = OpenTab | "gifts";
+
+/** Each kind is missing until it has come. */
+interface ShopInfo {
+  hardPacks?: api.PremiumPack[];
+  spheres?: api.SpherePackAnswer[];
+  consumables?: ConsumableDescription[];
+  containers?: api.ContainerAnswer[];
+}
+
+/** Names the request of a purchase, of which one is under way at a time. */
+const PURCHASE = "shopPurchase";
+
+export class ShopController {
+  static readonly TAB_HARD_PACKS = "hard";
+  static readonly TAB_XP_SPHERES = "xpSpheres";
+  static readonly TAB_RUNES = "runes";
+  static readonly TAB_CONTAINERS = "containers";
+  static readonly TAB_GIFTS = "gifts";
+
+  private readonly lifetime = new Lifetime();
+  private readonly profile = game.Profile;
+  /** Missing on a page that offers no way to pay. */
+  private readonly __purchasesService = game.services.has("purchasesService")
+    ? game.services.purchasesService
+    : undefined;
+  private readonly __shopInfo: ShopInfo = {};
+  /** The tabs whose goods are on their way. */
+  private readonly loading = new Set<OpenTab>();
+  /** The tab for whose goods the connecting dialog is up. */
+  private __waiting: OpenTab | undefined;
+  private __activeTab: OpenTab | undefined;
+  private tabs: Tabs<OpenTab> | undefined;
+
+  constructor(private readonly __scrollWidget: ShopScrollWidget) {
+    __scrollWidget.currencyPackSelected.connect(this, this.__buyCurrencyPack);
+    __scrollWidget.spherePackSelected.connect(this, this.__buySpherePack);
+    __scrollWidget.consumableSelected.connect(this, this.__buyConsumable);
+    __scrollWidget.containerSelected.connect(this, this.__buyContainer);
+    this.__loadShopInfo();
+  }
+
+  /** The first tab is marked; no goods are shown yet. */
+  buildBookmarks(width: Length = "1vw"): Widget {
+    const tabs = new Tabs<OpenTab>(TABS, width);
+    // Also the active one: it shows its goods anew, or asks for them again.
+    for (const { id } of TABS) tabs.getButton(id).onClicked.connect(() => this.openTab(id));
+    this.tabs = tabs;
+    this.__selectTab(ShopController.TAB_HARD_PACKS);
+    return tabs.root;
+  }
+
+  showTab(id: ShopTab): void {
+    const tab = TABS.find((tab) => tab.id === id);
+    if (!tab) return;
+    game.LogService.addEntry(TransitionLog.Shop, tab.logged);
+    this.openTab(tab.id);
+  }
+
+  refresh(): void {
+    if (this.__activeTab === ShopController.TAB_RUNES) this.__scrollWidget.refresh();
+  }
+
+  cleanup(): void {
+    this.lifetime.end();
+    this.profile.getConsumables().removeListener(this, this.__consumablesStateChanged);
+  }
+
+  // ───────── tabs and their goods ─────────
+
+  private __loadShopInfo(): void {
+    const purchases = this.__purchasesService;
+    this.__shopInfo.hardPacks = purchases?.getPacks();
+    if (purchases) {
+      this.lifetime.listen(purchases.onPacksLoaded, (packs) => {
+        this.__shopInfo.hardPacks = packs;
+        this.loadEnded("hard");
+      });
+    }
+    this.__shopInfo.consumables = [...game.ConsumablesDatabase.getConsumables()].sort(
+      this.__sortByRequiredLevel,
+    );
+    this.load("xpSpheres");
+    this.load("containers");
+    this.profile.getConsumables().addListener(this, this.__consumablesStateChanged);
+  }
+
+  private __sortByRequiredLevel(a: ConsumableDescription, b: ConsumableDescription): number {
+    return a.requiredAccLvl - b.requiredAccLvl || a.id.localeCompare(b.id);
+  }
+
+  private __consumablesStateChanged(): void {
+    this.refresh();
+  }
+
+  private __selectTab(id: OpenTab): void {
+    this.__activeTab = id;
+    this.tabs?.setActive(id);
+  }
+
+  private openTab(id: OpenTab): void {
+    this.__selectTab(id);
+    if (this.showGoods(id)) return;
+    this.__scrollWidget.showNothing();
+    this.__waiting = id;
+    Navigator.showLoader();
+    if (!this.loading.has(id)) this.load(id);
+  }
+
+  /** False when they have not come. */
+  private showGoods(id: OpenTab): boolean {
+    const { hardPacks, spheres, consumables, containers } = this.__shopInfo;
+    const list = this.__scrollWidget;
+    const purchases = this.__purchasesService;
+    if (id === "hard" && hardPacks && purchases) list.showCurrencyPacks(hardPacks, purchases);
+    else if (id === "xpSpheres" && spheres) list.showSpheresPack(spheres);
+    else if (id === "runes" && consumables) list.showConsumables(consumables);
+    else if (id === "containers" && containers) list.showContainers(containers);
+    else return false;
+    return true;
+  }
+
+  private load(id: OpenTab): void {
+    const info = this.__shopInfo;
+    const purchases = this.__purchasesService;
+    const ended = this.lifetime.guard(() => this.loadEnded(id));
+    const ask = <Pack>(
+      request: Endpoint<object, api.Answer<{ packs: Pack[] }>>,
+      keep: (packs: Pack[]) => void,
+    ) => {
+      const onAnswer = (answer: api.Answer<{ packs: Pack[] }>) => {
+        if (answer.success) keep(answer.packs);
+        ended();
+      };
+      request({}, undefined, onAnswer, ended);
+    };
+    this.loading.add(id);
+    if (id === "xpSpheres") ask(Server.getSpherePacks, (packs) => (info.spheres = packs));
+    else if (id === "containers") ask(Server.getContainers, (packs) => (info.containers = packs));
+    // The packs themselves come through `onPacksLoaded`.
+    else if (purchases) purchases.loadPacks(() => {}, ended, undefined);
+    else ended();
+  }
+
+  /** With or without the goods. A failure is told only to a player who waits for them. */
+  private loadEnded(id: OpenTab): void {
+    this.loading.delete(id);
+    if (this.__waiting !== id) return;
+    this.__waiting = undefined;
+    Navigator.hideLoader();
+    if (this.__activeTab !== id || this.showGoods(id)) return;
+    this.__scrollWidget.showNotice("shop_goods_missing");
+    this.__failureHandler();
+  }
+
+  // ───────── buying ─────────
+
+  private __buyCurrencyPack({ uid }: api.PremiumPack): void {
+    const renewBalances = () => Server.loadResources(undefined);
+    const failed = () => {
+      renewBalances();
+      this.__failureHandler();
+    };
+    this.__purchasesService?.buy(uid, renewBalances, failed, this);
+  }
+
+  private __buySpherePack({ uid, price }: api.SpherePackAnswer): void {
+    spend(price, (split) =>
+      askServer(
+        Server.buySpherePack,
+        { uid, price: split },
+        {
+          name: PURCHASE,
+          host: runningRoot(),
+          onGranted: (answer) => this.__handleBuySpheresSuccess(answer),
+        },
+      ),
+    );
+  }
+
+  private __buyConsumable(order: api.BuyConsumableRequest): void {
+    const onAnswer = (answer: api.StockAnswer) => this.__handleBuyConsumableSuccess(answer);
+    spend({ type: "hard", count: order.hard }, () => {
+      const host = runningRoot();
+      ServerRequestWithModal(
+        PURCHASE,
+        Server.buyConsumable,
+        order,
+        this,
+        onAnswer,
+        undefined,
+        host,
+      );
+    });
+  }
+
+  private __buyContainer(container: api.ContainerAnswer): void {
+    spend(container.price, (price) =>
+      askServer(
+        Server.buyContainer,
+        { uid: container.uid, price },
+        {
+          name: PURCHASE,
+          host: runningRoot(),
+          onGranted: ({ rewards }) => this.__handleBuyContainerSuccess(rewards.account, container),
+        },
+      ),
+    );
+  }
+
+  private __handleBuySpheresSuccess(answer: { consumablesInventoryState: string }): void {
+    this.takeStock(answer.consumablesInventoryState, "shop_sphere_bought");
+  }
+
+  /** The stock is the answer's only sign of success. */
+  private __handleBuyConsumableSuccess({
+    consumablesInventoryState: stock,
+  }: api.StockAnswer): void {
+    if (stock) this.takeStock(stock, "shop_consumable_bought");
+    else this.__failureHandler();
+  }
+
+  private __handleBuyContainerSuccess(
+    account: api.AccountRewardsAnswer,
+    container: api.ContainerAnswer,
+  ): void {
+    const loot = this.__collectAccountRewards(account);
+    this.__scrollWidget.showOpenedContainer(loot, container);
+    this.profile.getItems().stateChangedNotify();
+    if (loot.consumables.length > 0) this.tellOfNewStock();
+  }
+
+  private __collectAccountRewards(account: api.AccountRewardsAnswer): Required<Loot> {
+    const { items, consumables } = takeAccountRewards(account);
+    return { items: items ?? [], consumables, hard: account.hard, soft: account.softCurrency };
+  }
+
+  private takeStock(serialized: string, toast: TextKey): void {
+    const stock = SerializationService.deserialize<ConsumableInventory>(serialized);
+    game.PlayerEntity.setConsumableInventory(stock);
+    this.tellOfNewStock();
+    Navigator.showModal(new DisappearingModal(new LocalizedString(toast)));
+  }
+
+  private tellOfNewStock(): void {
+    const consumables = this.profile.getConsumables();
+    consumables.matchSlotsToStock();
+    consumables.stateChangedNotify();
+  }
+
+  private __failureHandler(): void {
+    ShowSuccessFalseModal(runningRoot());
+  }
+}
+
+/** `onAgreed` gets what the player will pay of each currency, and does not come when he can't or won't. */
+function spend({ type, count }: api.ShopPrice, onAgreed: (price: api.Price) => void): void {
+  const price = type === "hard" ? { hard: count, soft: 0 } : { hard: 0, soft: count };
+  new SpendMoneyCommand(price, onAgreed, undefined).execute();
+}

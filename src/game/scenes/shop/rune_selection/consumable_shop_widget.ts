@@ -1,0 +1,90 @@
+// The runes on the left, the selected one and its button on the right. It follows the player's stock, also
+// while the shop covers it.
+import { loadLayout } from "#engine/reflect/load_layout";
+import { Image } from "#engine/ui/image";
+import { Label } from "#engine/ui/label";
+import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
+import { SizePolicy } from "#engine/ui/size_policy";
+import { TextButton } from "#engine/ui/text_button";
+import { Widget } from "#engine/ui/widget";
+import { ScrollArea } from "../../../client/ui/lists/scroll_area";
+import { Utils } from "../../../client/ui/utils";
+import { game } from "../../../globals";
+import { ConsumableList } from "./consumable_list";
+import { ConsumableShopController } from "./consumable_shop_controller";
+import { ConsumableStatsWidget } from "./consumable_stats_widget";
+import { ConsumableWidget } from "./consumable_widget";
+
+export class ConsumableShopWidget extends Widget {
+  private readonly look = loadLayout("ui:shop/rune_selection.json");
+  readonly __btnUse = this.look.requireChild("btn_use", TextButton);
+  readonly __btnBuy = this.look.requireChild("btn_store", TextButton);
+  readonly __txtUsed = this.look.requireChild("in_use_lbl", Label);
+  readonly stats = new ConsumableStatsWidget(this.look.requireChild("stats_place", Widget));
+  readonly list = this.buildList();
+  private readonly consumables = game.Profile.getConsumables();
+  private readonly controller: ConsumableShopController;
+
+  constructor(slotIndex: number) {
+    super();
+    this.addChild(this.look);
+    this.controller = new ConsumableShopController(this, slotIndex, game.PlayerEntity);
+    this.addComponent(this.controller);
+    this.consumables.addListener(this.controller, this.controller.updateList);
+  }
+
+  /** Stops following the stock. */
+  onExit(): void {
+    this.consumables.removeListener(this.controller, this.controller.updateList);
+  }
+
+  override cleanup(recursive?: boolean): void {
+    this.onExit();
+    super.cleanup(recursive);
+  }
+
+  /** A twin of a listed rune's tile, placed over it, for a tutorial to add above its darkening. */
+  getConsumableWidget(uid: string): ConsumableWidget {
+    const tile = this.controller.getItemWidgetByUid(uid);
+    const slot = this.list.slots.find(({ itemWidget }) => itemWidget === tile);
+    if (!tile || !slot) throw new Error(`The rune "${uid}" is not listed`);
+    const twin = new ConsumableWidget(tile.consumableItem);
+    twin.setAmount(tile.consumableItem.amount);
+    this.getTopmostAncestor().__updateLayout();
+    twin.setOrigin(Utils.getWidgetScreenCoord(tile));
+    twin.onClicked.connect(() => slot.onClicked.notify(slot));
+    return twin;
+  }
+
+  /** For a tutorial: from now on the use button alone is lit and can be tapped. */
+  selectBtn(): void {
+    const overlay = this.stats.requireChild("tutorial_selection", Widget);
+    overlay.setOrigin(Utils.getWidgetOriginByScreenCoord(overlay.getParent(), { x: 0, y: 0 }));
+    overlay.setHidden(false);
+    const hl = overlay.requireChild("hl", Image);
+    hl.setSize("0.38vw", "0.15vh");
+    hl.setStyle(Image.StyleFill);
+    Utils.setTutorialScaleAnimation(hl);
+    Utils.centreOn(hl, this.__btnUse);
+    const touches = new SelectiveTouchesInterceptionStrategy();
+    touches.addEnabledWidget(this.__btnUse);
+    this.getParent()?.setTouchesHandler(touches);
+  }
+
+  /** Its panel is as high as the rows need; more than it can hold scroll. */
+  private buildList(): ConsumableList {
+    const block = this.look.requireChild("list_block", Widget);
+    const place = this.look.requireChild("list_place", Widget);
+    const room = place.getHeight();
+    const rim = block.getHeight() - room;
+    const scroll = new ScrollArea();
+    place.addChild(scroll);
+    const rows = new Widget(scroll.content);
+    rows.setSizePolicy(SizePolicy.Fixed);
+    rows.setWidth(place.getWidth());
+    const list = new ConsumableList(rows);
+    rows.addComponent(list);
+    list.onRowsCountChanged.connect(() => block.setHeight(Math.min(rows.getHeight(), room) + rim));
+    return list;
+  }
+}
