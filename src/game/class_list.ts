@@ -17,6 +17,8 @@ import { ArcSelectionScene } from "./scenes/campaign/arc_selection/arc_selection
 import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
 import { CampaignMapScene } from "./scenes/campaign/map/campaign_map_scene";
 import { OpenContainersScene } from "./scenes/campaign/open_containers/open_containers_scene";
+import { ClanInfoScene } from "./scenes/clans/clan_info/clan_info_scene";
+import { ClanSearchScene } from "./scenes/clans/clan_search/clan_search_scene";
 import { FightResultScene } from "./scenes/fight/fight_result/fight_result_scene";
 import { FightScene } from "./scenes/fight/fight_scene/fight_scene";
 import { MissionProgressFightScene } from "./scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -36,6 +38,8 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   ArcSelectionScene,
   CampaignMapScene,
   CampaignWorkflow,
+  ClanInfoScene,
+  ClanSearchScene,
   createAndRunDialog,
   DailyMissionsService,
   DashboardScene,

@@ -4,7 +4,9 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "clans/chat_block": {
     root: { is: "Widget" },
     children: {
-      message_scroll: { is: "ScrollWidget" },
+      message_scroll: { is: "Widget" },
+      input: { is: "Widget", inside: ["text_box"] },
+      loading: { is: "Image", isHidden: true, inside: ["text_box"] },
       text_box: { is: "Image" },
       button_enter: { is: "ImageButton" },
     },
@@ -13,6 +15,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     root: { is: "Widget" },
     children: {
       background: { is: "Frame" },
+      avatar: { is: "Image" },
       name: { is: "Label", inside: ["background"] },
       sent_at: { is: "Label", inside: ["background"] },
       ico_admin: { is: "Image", isHidden: true, inside: ["background"] },

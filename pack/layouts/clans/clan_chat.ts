@@ -1,78 +1,51 @@
-// The clan's chat. Balloons grow with their texts; the program reads how large they want to be.
-import type { WidgetNode } from "#engine/reflect/layout_file";
-import type { Length } from "#engine/units";
+// The clan's chat. A balloon is given here for one short line; the program widens it by what its text needs more.
 import type { Layouts } from "../kit/layouts";
-import { asNeeded, fullScreen, item, on } from "../kit/placing";
+import { at, fullScreen, item, on, part, pin } from "../kit/placing";
 import { body, inRow, paragraph } from "../kit/texts";
-import { backed, frame, icon, row, signButton } from "../kit/widgets";
+import { backed, frame, group, icon, row, signButton } from "../kit/widgets";
 
 const INK = { r: 40, g: 32, b: 74, a: 255 };
 const FADED = { r: 104, g: 104, b: 148, a: 255 };
 
-const message = (width: Length): WidgetNode =>
-  paragraph({ ...item(width, 24), vsize_policy: 1 }, body(18, INK), { name: "text", atTop: true });
-const column = { __class: "engine.ui.VerticalLayout", item_spacing: 2 } as const;
-
-/** A balloon within the room that it keeps to its neighbours above and below. */
-const balloon = (own: boolean, children: readonly WidgetNode[]): WidgetNode => ({
-  __class: "engine.ui.Frame",
-  name: "background",
-  ...asNeeded,
-  margins: { left: 0, right: 0, top: 3, bottom: own ? 17 : 9 },
-  layout: column,
-  children: [
-    {
-      __class: "engine.ui.Frame",
-      bitmap: `textures_ui:frames/fr_balloon${own ? "_own" : ""}`,
-      ...asNeeded,
-      margins: { left: 20, right: 20, top: 10, bottom: 14 },
-      layout: column,
-      children,
-    },
-  ],
-});
+const message = (top: number) =>
+  paragraph(at(20, top, 100, 24), body(18, INK), { name: "text", atTop: true });
 
 export const layouts: Layouts = {
-  "clans/chat_block": {
-    __class: "engine.ui.Widget",
-    ...fullScreen,
-    children: [
-      frame(on(0.5, 0.181, "0.825vw", 552, [0.5, 0]), "textures_ui:frames/fr_inset_light"),
-      {
-        __class: "engine.ui.ScrollWidget",
-        name: "message_scroll",
-        ...on(0.5, 0.1915, "0.799vw", 536, [0.5, 0]),
-        mode: 2,
-      },
-      // Around the text box of the page.
-      backed(on(0.0986, 0.9394, "0.772vw", 48, [0, 0.5]), "textures_ui:frames/fr_input", {
-        name: "text_box",
-      }),
-      signButton("send", "button_enter", on(0.876, 0.9394, 56, 56, [0, 0.5])),
-    ],
-  },
+  "clans/chat_block": group(fullScreen, [
+    group(on(0.5, 0.1915, "0.799vw", 536, [0.5, 0]), [], { name: "message_scroll" }),
+    backed(on(0.0875, 0.9467, "0.763vw", 52, [0, 0.5]), "textures_ui:frames/fr_input", {
+      name: "text_box",
+      children: [
+        group(part(0.012, 0.1, 0.93, 0.8), [], { name: "input" }),
+        icon(pin("right", 32, 32, -10), "textures_ui:ico_loader", {
+          name: "loading",
+          hidden: true,
+        }),
+      ],
+    }),
+    signButton("send", "button_enter", on(0.9125, 0.9467, 56, 56, [1, 0.5])),
+  ]),
 
-  "clans/chat_message": {
-    __class: "engine.ui.Widget",
-    ...item(500, 80),
-    children: [
-      balloon(false, [
-        row(asNeeded, 10, [
+  "clans/chat_message": group(at(0, 0, 214, 76), [
+    icon(at(0, 4, 66, 66), "textures:ui/leaderboard/ico_avatar_empty", { name: "avatar" }),
+    frame(at(74, 0, 140, 76), "textures_ui:frames/fr_balloon", {
+      name: "background",
+      children: [
+        row({ ...at(20, 10, 100, 24), hsize_policy: 1 }, 10, [
           inRow(body(16, { r: 84, g: 58, b: 190, a: 255 }), { name: "name" }),
           icon(item(22, 22), "textures_ui:icons/ico_admin", { name: "ico_admin", hidden: true }),
           inRow(body(14, FADED), { name: "sent_at" }),
         ]),
-        message("0.5vw"),
-      ]),
-    ],
-  },
+        message(36),
+      ],
+    }),
+  ]),
 
-  "clans/chat_message_current_player": {
-    __class: "engine.ui.Widget",
-    ...item(500, 80),
-    children: [
-      balloon(true, [message("0.45vw")]),
-      icon(item(26, 16), "textures_ui:marks/balloon_tail", { name: "tail" }),
-    ],
-  },
+  "clans/chat_message_current_player": group(on(0.995, 0, 140, 60, [1, 0]), [
+    frame(at(0, 0, 140, 50), "textures_ui:frames/fr_balloon_own", {
+      name: "background",
+      children: [message(11)],
+    }),
+    icon(pin("bottom right", 26, 16, -16, -1), "textures_ui:marks/balloon_tail", { name: "tail" }),
+  ]),
 };

@@ -29,6 +29,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "clans/create_clan_modal": {
     root: { is: "Widget" },
     children: {
+      input: { is: "Widget" },
       btn_ok: { is: "TextButton", text: "clans_create_ok" },
       btn_cancel: { is: "TextButton", text: "clans_create_cancel" },
     },
@@ -38,6 +39,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     root: { is: "ImageButton" },
     children: {
       name: { is: "Label" },
+      avatar: { is: "Image" },
       level_lbl: { is: "Label" },
       rating: { is: "Label" },
     },
@@ -46,6 +48,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     root: { is: "ImageButton" },
     children: {
       name: { is: "Label" },
+      avatar: { is: "Image" },
       level_lbl: { is: "Label" },
       rating: { is: "Label" },
       last_seen_lbl: { is: "Label" },
@@ -53,9 +56,16 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       ico_online: { is: "Image" },
     },
   },
+  "clans/panel": { root: { is: "Frame" }, children: {} },
+  "clans/panel_under_tabs": { root: { is: "Frame" }, children: {} },
+  "clans/tab": {
+    root: { is: "Widget" },
+    children: { nobody_here: { is: "Label", isHidden: true, text: "leaderboard_empty_rating" } },
+  },
   "clans/search_line": {
     root: { is: "Widget" },
     children: {
+      input: { is: "Widget" },
       btn_search: { is: "TextButton", text: "clans_search_btn" },
     },
   },

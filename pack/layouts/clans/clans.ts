@@ -2,9 +2,9 @@
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Length } from "#engine/units";
 import type { Layouts } from "../kit/layouts";
-import { at, item, on, strip, whole } from "../kit/placing";
+import { at, item, on, type Place, part, pin, strip, whole } from "../kit/placing";
 import { body, DIM, GOLD, heading, line, number } from "../kit/texts";
-import { button, darkening, frame, group, icon, ribbon, row, signButton } from "../kit/widgets";
+import { button, darkening, frame, group, icon, ribbon, signButton } from "../kit/widgets";
 
 /** All lists of the social screens are this wide: 818 points on the narrowest screen. */
 const LIST = "0.799vw";
@@ -28,19 +28,39 @@ const figure = (x: number, share: number, sign: AssetId, name: string, height: n
   }),
 ];
 
-/** Level on its chip at the left end of a row. */
-const level = (x: number): WidgetNode[] => [
-  icon(on(0, 0.5, 46, 46, [-x / 46, 0.5]), "textures_ui:marks/level_chip"),
-  line(on(0, 0.5, 40, 38, [-(x + 3) / 40, 0.52]), heading(20), {
-    name: "level_lbl",
-    align: "centre",
-  }),
+/** A player's face and his level on its chip, at the left end of a row. */
+const player: WidgetNode[] = [
+  icon(at(8, 6, 54, 52), "textures:ui/leaderboard/ico_avatar_empty", { name: "avatar" }),
+  icon(at(66, 11, 42, 42), "textures_ui:marks/level_chip"),
+  line(at(69, 13, 36, 38), heading(19), { name: "level_lbl", align: "centre" }),
 ];
 
+/** The page's text box lies over its "input". */
+const input = (place: Place) =>
+  frame(place, "textures_ui:frames/fr_input", {
+    children: [group(part(0.015, 0.1, 0.97, 0.8), [], { name: "input" })],
+  });
+
+/** What the lists stand on; it ends above the buttons. */
+const panel = (height: number) =>
+  frame(on(0.5, 0.9, "0.825vw", height, [0.5, 1]), "textures_ui:frames/fr_inset_light");
+
 export const layouts: Layouts = {
+  "clans/panel": panel(620),
+  "clans/panel_under_tabs": panel(558),
+
+  "clans/tab": group(item("0.825vw", 526), [
+    line(on(0.5, 0.5, 600, 44), heading(25), {
+      name: "nobody_here",
+      text: "leaderboard_empty_rating",
+      align: "centre",
+      hidden: true,
+    }),
+  ]),
+
   "clans/clans_list_entry": entry(72, [
     icon(at(10, 9, 54, 54), "textures_ui:ico_clan_avatar"),
-    line(strip(0.095, 0.43, 350, 14, 42), heading(23), { name: "name" }),
+    line(at(78, 14, 345, 42), heading(23), { name: "name" }),
     icon(on(0.545, 0.5, 40, 40), "textures_ui:icons/ico_submitted", {
       name: "submitted",
       hidden: true,
@@ -50,14 +70,14 @@ export const layouts: Layouts = {
   ]),
 
   "clans/members_list_entry": entry(66, [
-    icon(at(14, 25, 16, 16), "textures_ui:marks/dot_off", { name: "ico_online" }),
-    ...level(40),
-    line(strip(0.125, 0.36, 290, 12, 40), heading(22), { name: "name" }),
-    icon(on(0.52, 0.48, 38, 38), "textures_ui:icons/ico_admin", {
+    ...player,
+    line(at(118, 12, 305, 40), heading(22), { name: "name" }),
+    icon(on(0.55, 0.48, 38, 38), "textures_ui:icons/ico_admin", {
       name: "ico_admin",
       hidden: true,
     }),
-    line(strip(0.57, 0.19, 155, 14, 36), body(18, DIM), { name: "last_seen_lbl" }),
+    icon(on(0.6, 0.49, 16, 16), "textures_ui:marks/dot_off", { name: "ico_online" }),
+    line(strip(0.618, 0.16, 130, 14, 36), body(18, DIM), { name: "last_seen_lbl" }),
     ...figure(0.79, 0.2, "textures_ui:icons/ico_rating", "rating", 66),
   ]),
 
@@ -65,25 +85,25 @@ export const layouts: Layouts = {
   "clans/invited_list_entry": entry(
     66,
     [
-      ...level(12),
-      line(strip(0.15, 0.46, 220, 12, 40), heading(21), { name: "name" }),
-      icon(on(0.64, 0.5, 34, 34, [0, 0.5]), "textures_ui:icons/ico_rating"),
-      line(strip(0.73, 0.25, 120, 13, 38), number(21), { name: "rating" }),
+      ...player,
+      line(at(118, 12, 270, 40), heading(21), { name: "name" }),
+      icon(pin("right", 34, 34, -88), "textures_ui:icons/ico_rating"),
+      line(pin("right", 72, 38, -10, -1), number(21), { name: "rating" }),
     ],
-    "0.48vw",
+    "0.52vw",
   ),
 
-  "clans/accept_deny_btns_block": row({ ...item(306, 58), hsize_policy: 1 }, 10, [
-    button("positiveButton", "btn_accept", "clans_btn_accept", item(148, 58), { fontSize: 18 }),
-    button("neutralButton", "btn_deny", "clans_btn_deny", item(148, 58), { fontSize: 18 }),
+  "clans/accept_deny_btns_block": group(pin("right", 278, 58), [
+    button("positiveButton", "btn_accept", "clans_btn_accept", at(0, 0, 136, 58), { fontSize: 18 }),
+    button("neutralButton", "btn_deny", "clans_btn_deny", at(142, 0, 136, 58), { fontSize: 18 }),
   ]),
 
   "clans/clan_info_header": group(
-    item(LIST, 104),
+    on(0.5, 0, LIST, 104, [0.5, 0]),
     [
       frame(whole, "textures_ui:frames/fr_panel_plain"),
       icon(at(18, 14, 76, 76), "textures_ui:ico_clan_avatar"),
-      line(strip(0.135, 0.4, 320, 30, 46), heading(28, GOLD), { name: "name" }),
+      line(at(108, 30, 338, 46), heading(28, GOLD), { name: "name" }),
       ...figure(0.555, 0.15, "textures_ui:icons/ico_members", "members", 104),
       ...figure(0.72, 0.18, "textures_ui:icons/ico_rating", "rating", 104),
       signButton("leave", "btn_leave", on(1, 0.5, 60, 60, [1.3, 0.5])),
@@ -91,10 +111,9 @@ export const layouts: Layouts = {
     { name: "clan_info_header" },
   ),
 
-  // The text box of the page lies over the frame, at a fixed part of the screen.
-  "clans/search_line": group(item(LIST, 50), [
-    frame(strip(0.049, 0.798, 652, -11, 50), "textures_ui:frames/fr_input"),
-    button("positiveButton", "btn_search", "clans_search_btn", strip(0.858, 0.142, 116, -12, 52), {
+  "clans/search_line": group(item(LIST, 56), [
+    input(strip(0, 0.81, 662, 0, 56)),
+    button("positiveButton", "btn_search", "clans_search_btn", strip(0.82, 0.18, 147, 0, 56), {
       fontSize: 18,
     }),
   ]),
@@ -104,7 +123,7 @@ export const layouts: Layouts = {
     frame(strip(0, 1, 573, 22, 298), "textures_ui:frames/fr_panel"),
     ribbon(380, { text: "clans_create" }),
     icon(on(0.18, 124 / 320, 104, 104), "textures_ui:ico_clan_avatar"),
-    frame(strip(0.327, 0.612, 350, 70, 58), "textures_ui:frames/fr_input"),
+    input(strip(0.327, 0.612, 350, 96, 58)),
     button("neutralButton", "btn_cancel", "clans_create_cancel", strip(0.06, 0.42, 240, 218, 66), {
       fontSize: 22,
     }),

@@ -45,7 +45,7 @@ export const layouts: Layouts = {
   ]),
 
   "shared/info_popup_2_btns": dialog({ width: 520, height: 250, close: "btn_close" }, [
-    paragraph(at(40, 44, 420, 100), body(21), { name: "text", align: "centre" }),
+    paragraph(at(50, 44, 420, 100), body(21), { name: "text", align: "centre" }),
     button("neutralButton", "btn_left", "btn_cancel", at(36, 162, 214, 60)),
     button("positiveButton", "btn_right", "btn_ok", at(270, 162, 214, 60)),
   ]),

@@ -1,4 +1,3 @@
-import type { ClanDetails } from "#game_core/clans/clan_details";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/proto/api";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
@@ -20,6 +19,8 @@ import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock
 import type { CampaignMapScene } from "../scenes/campaign/map/campaign_map_scene";
 import type { MissionInfoView } from "../scenes/campaign/mission_info/mission_info_view";
 import type { OpenContainersScene } from "../scenes/campaign/open_containers/open_containers_scene";
+import type { ClanInfoScene } from "../scenes/clans/clan_info/clan_info_scene";
+import type { ClanSearchScene } from "../scenes/clans/clan_search/clan_search_scene";
 import type { FightResultScene } from "../scenes/fight/fight_result/fight_result_scene";
 import type { FightScene } from "../scenes/fight/fight_scene/fight_scene";
 import type { MissionProgressFightScene } from "../scenes/fight/fight_scene/mission_progress_fight_scene";
@@ -56,8 +57,8 @@ export interface TutorialContext {
 
 interface Screens {
   LeaderboardScene: typeof LeaderboardScene;
-  ClanSearchScene: new () => Scene;
-  ClanInfoScene: new (clan: ClanDetails, submitted: boolean, isNew: boolean) => Scene;
+  ClanSearchScene: typeof ClanSearchScene;
+  ClanInfoScene: typeof ClanInfoScene;
   ProfileScene: typeof ProfileScene;
   HeroesCollectionScene: typeof HeroesCollectionScene;
   InventoryScene: typeof InventoryScene;

@@ -123,7 +123,7 @@ const PLACES: Readonly<Record<string, Anchor>> = {
   "team/team_replace/right_block": anchor(0.991, 0.984, 1, 1),
   "team/team_selection/team_selection": anchor(0.009, 0.984, 0, 1),
   "clans/clans_list_entry": anchor(0.5, 0.25, 0.5),
-  "clans/search_line": anchor(0.5, 0.0963, 0.5, 0),
+  "clans/search_line": anchor(0.5, 0.1083, 0.5, 0),
   "clans/clan_info_header": anchor(0.5, 0.2, 0.5, 0),
   "clans/members_list_entry": anchor(0.5, 0.36, 0.5, 0),
   "clans/invited_list_entry": anchor(0.1005, 0.47, 0, 0),

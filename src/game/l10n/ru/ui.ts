@@ -169,6 +169,8 @@ export const ui: Record<keyof typeof en.ui, string> = {
   clans_chat_place_holder: "Пиши сюда",
   clans_btn_accept: "Принять",
   clans_btn_deny: "Отказать",
+  clans_now_member: "Теперь ты в клане. Заходи знакомиться!",
+  clans_no_longer_member: "Ты больше не состоишь в этом клане.",
   clans_join: "Вступить",
   clans_kick_text: "Исключить этого бойца из клана?",
   dialog_clan_same_name: "Такой клан уже есть!",
