@@ -373,7 +373,7 @@ function buildScene<Name extends ScreenName>(
 ): Made<Name> | undefined {
   const poolBefore = AutoreleasePool.current();
   try {
-    const SceneClass = game.classes[name] as new (...data: MadeFrom<Name>) => Made<Name>;
+    const SceneClass = game.classes[name] as unknown as new (...data: MadeFrom<Name>) => Made<Name>;
     return new SceneClass(...data);
   } catch (error) {
     platform.log.error(`navigator: ${name} cannot be built: ${describeError(error)}`);
