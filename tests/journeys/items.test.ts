@@ -311,3 +311,17 @@ test("a hero whose item was upgraded trains and fights as the server knows him",
   await visitor.enterFight();
   await expectSameAfterReload(visitor);
 });
+
+test("a sale waits for the saves of equipment that are still under way", async () => {
+  const visitor = await browse();
+  await openEquipment(visitor);
+  const release = visitor.network.delay("items/equip");
+  await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace", "btn_back");
+  await visitor.isOn("ItemsCollectionScene");
+  await visitor.tap(inGrid(MATERIAL.onePoint));
+  await sellShownItem(visitor);
+  release();
+  await visitor.rest();
+  expect(belongings().inventory).not.toContain(MATERIAL.onePoint);
+  await expectSameAfterReload(visitor);
+});

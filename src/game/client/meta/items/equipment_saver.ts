@@ -28,6 +28,8 @@ export class EquipmentSaver {
   /** What the server is known to hold. */
   private saved: Outfits = [];
 
+  private readonly afterwards: (() => void)[] = [];
+
   private constructor(private readonly player: Player) {}
 
   /** One for each login. */
@@ -47,9 +49,18 @@ export class EquipmentSaver {
     if (this.waiting.length === 1) this.sendNext();
   }
 
+  /** For requests whose answer says what all heroes wear: it must not overtake a save. */
+  afterSaves(request: () => void): void {
+    if (this.waiting.length === 0) request();
+    else this.afterwards.push(request);
+  }
+
   private sendNext(): void {
     const [save] = this.waiting;
-    if (!save) return;
+    if (!save) {
+      for (const request of this.afterwards.splice(0)) request();
+      return;
+    }
     Server.saveHeroEquipment(
       save.request,
       this,
@@ -73,6 +84,8 @@ export class EquipmentSaver {
   /** A save without an answer may have arrived all the same, so the server is asked what it holds. */
   private recover(): void {
     this.waiting = [];
+    // They were chosen among items that may lie elsewhere now.
+    this.afterwards.length = 0;
     const settle = (state?: string) => {
       adoptItems(state ? belongingsIn(state) : this.lastSaved());
       this.takeStock();

@@ -1,11 +1,14 @@
 // Selling and upgrading items. Whatever comes of it, the player ends up with the items that the server holds.
+
 import type { Widget } from "#engine/ui/widget";
 import type { Item } from "#game_core/model/items/item";
 import type { ItemsAnswer, Price } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { Server } from "../../../core/network/server";
+import { game } from "../../../globals";
 import { askServer } from "../../ui/dialogs/ask_server";
 import { adoptItems, belongingsIn } from "./adopt_items";
+import { EquipmentSaver } from "./equipment_saver";
 
 interface Upgrade {
   item: Item;
@@ -20,9 +23,12 @@ interface UpgradeOutcome {
   onFailed(): void;
 }
 
+const askAfterSaves: typeof askServer = (...question) =>
+  EquipmentSaver.of(game.PlayerEntity).afterSaves(() => askServer(...question));
+
 /** Dialogs are laid on the host. */
 export function sellItem({ id, sellCost = 0 }: Item, host: Widget, onSold: () => void): void {
-  askServer(
+  askAfterSaves(
     Server.sellItem,
     { itemId: id, softCurrency: sellCost },
     {
@@ -49,7 +55,7 @@ export function upgradeItem(
     price,
     sourceItems: material.map(({ id }) => id),
   };
-  askServer(Server.upgradeItem, request, {
+  askAfterSaves(Server.upgradeItem, request, {
     name: "upgradeItem",
     host,
     onGranted(answer) {

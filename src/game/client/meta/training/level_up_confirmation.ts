@@ -75,6 +75,8 @@ export class LevelUpConfirmation {
     if (!game.has("Profile")) return;
     const { heroId, availableSlotsNumber: slots } = raised;
     if (slots > this.hero.availableSlotsNumber) game.Profile.__heroNewSlot.set(heroId, slots);
+    // What he wears may not have reached the server yet.
+    raised.equipment = this.hero.equipment;
     game.Profile.getHeroes().assign(raised);
     game.Profile.getHeroes().stateChangedNotify(heroId);
   }
