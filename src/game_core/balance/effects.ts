@@ -86,6 +86,7 @@ const modifies = (type: ModifierType, stat: string) =>
 const adds = (stat: string) => modifies(ModifierType.Flat, stat);
 const raises = (stat: string) => modifies(ModifierType.Increase, stat);
 const lowers = (stat: string) => modifies(ModifierType.Decrease, stat);
+const addsByPower = (stat: string) => ({ ...adds(stat), class: "ApScaling" }) as const;
 const raisesByPower = (stat: string) => ({ ...raises(stat), class: "ApScaling" }) as const;
 const lowersByPower = (stat: string) => ({ ...lowers(stat), class: "ApScaling" }) as const;
 
@@ -302,7 +303,8 @@ export const EFFECTS = {
   eff_priorityChange: { class: "PriorityChange", value: "n1", duration: "n2" },
   eff_life_steal: { class: "LifeSteal", value: "n4", duration: "n3" },
   eff_dodge_apScaling: {
-    ...raisesByPower("dodge"),
+    // Nobody dodges by nature, so there is nothing to multiply.
+    ...addsByPower("dodge"),
     duration: "n2",
     ...FROM_N3_TO_N6,
     visuals: icon("defenceBuff"),

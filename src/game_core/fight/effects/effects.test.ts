@@ -31,6 +31,11 @@ describe("a unit under", () => {
       changes: { ability_power: 130 }, // halfway between the bounds
     },
     {
+      effect: "eff_dodge_apScaling",
+      with: { n2: 5, n3: 0.1, n4: 0.5, n5: 0.5, n6: 1.5 },
+      changes: { dodge: 0.3 },
+    },
+    {
       effect: "eff_dot_bleedLurran",
       with: { dot_formula: "0", n3: 5, n4: 2 },
       changes: { rage_income: 0 },

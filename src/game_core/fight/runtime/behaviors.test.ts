@@ -83,6 +83,19 @@ test("a life thief heals itself by a whole part of what it deals, until it dies"
   expect(fight.calc.behaviors).toEqual([]);
 });
 
+test.each([
+  { effect: "eff_blind", with: { n1: 1, n2: 5 } },
+  { effect: "eff_life_steal", with: { n4: 1, n3: 5 } },
+] as const)("$effect on one part of a boss leaves the blows of the others alone", (row) => {
+  const fight = fightOf({ enemies: [{}, { stats: { attack: 10 } }] });
+  const [body, arm] = [fight.enemy, fight.enemies[1]!];
+  arm.objectId = body.objectId;
+  body.health = 50;
+  fight.afflict(body, row.effect, row.with);
+  fight.strike(arm, fight.hero);
+  expect([fight.hero.health, body.health]).toEqual([90, 50]);
+});
+
 describe("a reflecting shield", () => {
   const shielded = { ability_power: 1, n1: 0.3, n2: 5 };
 

@@ -20,7 +20,7 @@ export class Blind extends FightBehavior {
     _damage: number,
     isAbility: boolean,
   ): number | undefined {
-    if (isAbility || attacker?.objectId !== this.owner.objectId) return undefined;
+    if (isAbility || attacker !== this.owner) return undefined;
     if (calc.random() > this.probability) return undefined;
     const popup = { isNum: false, text: "fight_dodge", style: "dodge" } as const;
     PopupText.show(calc.cmd, unit.objectId, popup);

@@ -72,7 +72,7 @@ export class Chains extends FightBehavior {
     this.mainTarget = hit;
     const share = Math.ceil((damage * this.value2 + this.value3) / this.targets.length);
     for (const enemy of calc.field.listEnemiesOf(this.owner)) {
-      const isChained = this.targets.some(({ objectId }) => objectId === enemy.objectId);
+      const isChained = this.targets.includes(enemy);
       if (isChained && enemy !== hit && enemy.isInParty())
         shareDamage(calc, attacker, enemy, share);
     }
@@ -89,7 +89,7 @@ export class Chains extends FightBehavior {
       calc.scale.removeEvents(this);
       return false;
     }
-    const index = this.targets.findIndex(({ objectId }) => objectId === unit.objectId);
+    const index = this.targets.indexOf(unit);
     if (index >= 0) this.targets.splice(index, 1);
     return true;
   }

@@ -18,7 +18,7 @@ export class LifeSteal extends FightBehavior {
     _target: Unit,
     damage: number,
   ): void {
-    if (attacker?.objectId !== this.owner.objectId) return;
+    if (attacker !== this.owner) return;
     calc.healUnits([this.owner], Math.floor(damage * this.value));
   }
 

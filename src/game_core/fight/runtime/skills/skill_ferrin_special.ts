@@ -10,7 +10,7 @@ export class SkillFerrinSpecial extends Skill {
     attacker: Unit | undefined,
     damage: number,
   ): number | undefined {
-    if (attacker?.objectId !== this.owner.objectId) return undefined;
+    if (attacker !== this.owner) return undefined;
     const effects = calc.effectsManager.listEffectsOn(unit).length;
     return damage + Math.floor(damage * readSkillNumber(this.description, "n1") * effects);
   }

@@ -8,7 +8,7 @@ import { Skill } from "./skill";
 /** Each of its owner's hits poisons the target anew; the presentation is not told. */
 export class SkillPoison extends Skill {
   override onAttack(calc: Calculator, attacker: Unit, target: Unit): void {
-    if (attacker.objectId !== this.owner.objectId) return;
+    if (attacker !== this.owner) return;
     const context = this.makeContext();
     context.set("ability_power", this.owner.getStat(StatsDatabase.StatAbilityPower));
     context.set("dot_formula", "ability_power * n2");
