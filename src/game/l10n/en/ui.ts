@@ -170,7 +170,7 @@ export const ui = {
   clans_chat_place_holder: "Type here",
   clans_btn_accept: "Accept",
   clans_btn_deny: "Decline",
-  clans_now_member: "You are in a clan now. Come and meet it!",
+  clans_now_member: "You are in a clan now. Come and say hello!",
   clans_no_longer_member: "You are no longer in this clan.",
   clans_join: "Join",
   clans_kick_text: "Remove this member from the clan?",
