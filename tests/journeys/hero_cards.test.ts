@@ -232,18 +232,3 @@ test("a line-up opens a hero's menu by figure or button, and shows who has repla
     position: 0,
   });
 });
-
-test("a card that waits on the dashboard over a lost session comes once", async () => {
-  const visitor = await play({ act: 2, heroLevel: 3, rich: true, edit: fillExperience });
-  const price = { soft: game.TrainingService.getTrainCost(3), hard: 0 };
-  await (await visitor.me()).post("heroes/train", { id: hero("korvald").instanceId, price });
-  await visitor.reload(3_600_000);
-  await visitor.wait(2);
-  await visitor.sleep(600_000);
-  await visitor.wait(3);
-  await visitor.isOn("DashboardScene");
-  await openReplacement(visitor);
-  await visitor.tap({ name: "btn_ok", in: CARD });
-  await visitor.wait(3);
-  expect([visitor.shows(CARD), hero("korvald").levelId]).toEqual([false, 4]);
-});

@@ -1,10 +1,8 @@
 // What happened to the player and waits for a moment in which it can be shown.
-
 import type { Event } from "#game_core/events/event";
-import type { EventType } from "#game_core/model/enums";
 
 export class EventsQueue {
-  private normal: Event[] = [];
+  private readonly normal: Event[] = [];
   private readonly urgent: Event[] = [];
 
   /** A priority above 0 goes before all others. */
@@ -14,11 +12,6 @@ export class EventsQueue {
 
   dequeueEvent(): Event | undefined {
     return this.urgent.shift() ?? this.normal.shift();
-  }
-
-  /** Of those that are not urgent. */
-  dropEvents(...types: EventType[]): void {
-    this.normal = this.normal.filter(({ type }) => !types.includes(type));
   }
 
   getCount(): number {

@@ -1,5 +1,4 @@
 // Replaces a lost session: freezes the screen under a dialog, logs in again and starts the game afresh.
-import { EventType } from "#game_core/model/enums";
 import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import type { TextKey } from "../../l10n/strings";
@@ -43,8 +42,6 @@ export class ReloginWorkflow implements LoginView {
 
   private run(scene: Scene): void {
     game.isReloggingIn = true;
-    // For the server such a hero is still in training: the new profile brings his card again.
-    game.eventsQueue.dropEvents(EventType.HeroTrainingCompleted, EventType.HeroLvlUpModal);
     const frozen = scene.getRootWidget();
     giveRoot(scene, ABOVE_EVERYTHING);
     Navigator.showModal(this.dialog);
