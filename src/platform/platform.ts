@@ -20,7 +20,7 @@ import { PageFiles } from "./loading/page_files";
 import { FileLoader, type ResourceLoader } from "./loading/resource_loader";
 import { TextureCache } from "./loading/texture_cache";
 import { type Director, SceneDirector } from "./nodes/director";
-import { PhoneStandIn } from "./phone/phone_stand_in";
+import type { Phone } from "./phone/phone";
 import { stepFrame } from "./time/frame";
 import { startFrameLoop } from "./time/frame_loop";
 import { FrameScheduler, type Scheduler } from "./time/scheduler";
@@ -48,8 +48,9 @@ export interface Platform {
   /** Wall clock in ms since 1970, never scaled. */
   now: () => number;
   log: Logger;
-  isNative: false;
-  phone: PhoneStandIn;
+  /** Whether this is a phone's build; only then is there a `phone`. */
+  isNative: boolean;
+  phone: Phone | undefined;
   /** "en" */
   deviceLanguage(): string;
   /** "Windows" */
@@ -65,8 +66,10 @@ export interface HeadlessPlatform extends Platform {
   files: MemoryFiles;
 }
 
+const PHONE_SYSTEMS = { android: "Android", ios: "iOS" };
+
 /** Parts that work the same with and without a page. */
-function makeParts(readFrameSize: () => Size) {
+function makeParts(readFrameSize: () => Size, phone: Phone | undefined) {
   const director = new SceneDirector();
   const lifecycle: LifecycleHooks = {};
   return {
@@ -79,30 +82,31 @@ function makeParts(readFrameSize: () => Size) {
     http: () => new FetchRequest(),
     random: Math.random,
     log: new Logger(),
-    isNative: false as const,
-    phone: new PhoneStandIn(),
+    isNative: phone !== undefined,
+    phone,
   };
 }
 
 /** Puts the game into the page element and starts the frame loop. */
-export async function startPlatform(canvasHolder: HTMLElement): Promise<Platform> {
-  const parts = makeParts(() => ({
+export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): Promise<Platform> {
+  const readFrameSize = () => ({
     width: canvasHolder.clientWidth * window.devicePixelRatio,
     height: canvasHolder.clientHeight * window.devicePixelRatio,
-  }));
+  });
+  const parts = makeParts(readFrameSize, phone);
   const screen = await Screen.open(canvasHolder, parts.view);
   const audio = new WebAudio();
-  const loader = new FileLoader(new PageFiles());
+  const loader = new FileLoader(phone?.files ?? new PageFiles());
   Object.assign(platform, parts, {
     loader,
     audio,
     timers: new PageTimers(),
     textures: makeTextures(loader),
-    storage: new RememberedStorage(() => window.localStorage),
+    storage: phone?.storage ?? new RememberedStorage(() => window.localStorage),
     host: new BrowserHostPage(canvasHolder),
     now: () => Date.now(),
     deviceLanguage: () => navigator.language.slice(0, 2).toLowerCase(),
-    operatingSystem: () => systemName(navigator.userAgent),
+    operatingSystem: () => (phone ? PHONE_SYSTEMS[phone.system] : systemName(navigator.userAgent)),
   });
   listenToPage(canvasHolder, parts.input, parts.view);
   for (const gesture of ["pointerdown", "pointerup", "keydown"]) {
@@ -127,12 +131,13 @@ export async function startPlatform(canvasHolder: HTMLElement): Promise<Platform
 export function startHeadlessPlatform(
   frameSize: Size = { width: 1024, height: 768 },
   otherFiles?: FileAccess,
+  phone?: Phone,
 ): HeadlessPlatform {
   setGraphics(undefined);
-  const parts = makeParts(() => frameSize);
+  const parts = makeParts(() => frameSize, phone);
   const timers = new SteppedTimers(Date.UTC(2024, 0, 1));
   const files = new MemoryFiles(timers);
-  const loader = new FileLoader(otherFiles ?? files);
+  const loader = new FileLoader(phone?.files ?? otherFiles ?? files);
   loader.retryDelayMs = 0;
   loader.retryOfferS = 0;
   return Object.assign(platform, parts, {
@@ -141,11 +146,11 @@ export function startHeadlessPlatform(
     timers,
     textures: makeTextures(loader),
     audio: new SilentAudio(),
-    storage: new RememberedStorage(),
+    storage: phone?.storage ?? new RememberedStorage(),
     host: new HeadlessHostPage(),
     now: () => timers.now(),
     deviceLanguage: () => "en",
-    operatingSystem: () => "Linux",
+    operatingSystem: () => (phone ? PHONE_SYSTEMS[phone.system] : "Linux"),
     advanceMs: (ms: number) => timers.advance(ms),
     step(seconds = 1 / 60): void {
       timers.advance(seconds * 1000);

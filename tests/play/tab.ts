@@ -19,6 +19,7 @@ import { Logger } from "#platform/host/logger";
 import { type FileAccess, requestAddress } from "#platform/loading/files";
 import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
 import { Errands } from "./errands";
+import type { Handset } from "./handset";
 import type { Venue } from "./venue";
 
 export const FIRST_VISIT_MS = Date.UTC(2024, 5, 3, 12);
@@ -36,6 +37,7 @@ export class Tab {
     private readonly venue: Venue,
     readonly size: Size,
     seed: number,
+    private readonly handset?: Handset,
   ) {
     this.random = seededRandom(seed);
   }
@@ -51,7 +53,10 @@ export class Tab {
   ): void {
     const nowMs = this.now() + awayMs;
     this.errands = new Errands();
-    const platform = startHeadlessPlatform(this.size, this.fileAccess());
+    const { name, language: locale } = page;
+    const files = this.fileAccess();
+    const phone = this.handset?.switchOn(locale, this.storage, files);
+    const platform = startHeadlessPlatform(this.size, files, phone);
     this.platform = platform;
     platform.advanceMs(nowMs - platform.now());
     const ignore = () => {};
@@ -61,9 +66,19 @@ export class Tab {
       http: page.http,
       log: new Logger({ log: ignore, warn: ignore, error: (text) => this.errors.push(text) }),
     });
-    const { name, language: locale } = page;
-    platform.host.profile = { platform: "local", name, uid: "", token: "", avatar_url: "", locale };
-    platform.host.portal = { kind: "portal", api: page.portal };
+    if (phone) {
+      platform.deviceLanguage = () => locale;
+    } else {
+      platform.host.profile = {
+        platform: "local",
+        name,
+        uid: "",
+        token: "",
+        avatar_url: "",
+        locale,
+      };
+      platform.host.portal = { kind: "portal", api: page.portal };
+    }
     this.venue.onPlatform?.(this.size);
     forgetClient();
     startClient();

@@ -1,9 +1,11 @@
 // One visit to the game: a server, a tab, the line between them, and time. The visitor adds eyes and fingers.
 import type { Language } from "#game/core/platform/platform";
 import { PreloadScene } from "#platform/loading/preload_scene";
+import type { PhoneSystem } from "#platform/phone/phone";
 import { platform } from "#platform/platform";
 import type { Settings } from "#server/settings";
 import type { Account } from "./account";
+import { Handset } from "./handset";
 import { Network } from "./network";
 import { PayBox } from "./pay_box";
 import { ServerPlayer, ServerSide } from "./server_side";
@@ -28,6 +30,8 @@ export interface VisitOptions {
   width?: number;
   language?: Language;
   seed?: number;
+  /** Plays the phone's build. */
+  phone?: PhoneSystem;
   settings?: Partial<Settings>;
   /** Runs before the page is loaded, to plan mishaps for the login. */
   before?(visit: Visit): void | Promise<void>;
@@ -38,6 +42,7 @@ export class Visit {
   readonly network: Network;
   readonly payBox: PayBox;
   readonly tab: Tab;
+  private readonly handset: Handset | undefined;
   private readonly expectedErrors: RegExp[] = [];
   private name = "Player";
 
@@ -45,7 +50,9 @@ export class Visit {
     protected readonly venue: Venue,
     private readonly options: VisitOptions,
   ) {
-    this.tab = new Tab(venue, { width: options.width ?? 1366, height: 768 }, options.seed ?? 1);
+    this.handset = options.phone && new Handset(options.phone, () => this.settle());
+    const size = { width: options.width ?? 1366, height: 768 };
+    this.tab = new Tab(venue, size, options.seed ?? 1, this.handset);
     this.server = new ServerSide(venue.backstage, () => this.tab.now());
     this.network = new Network(
       (call, refusal) => this.server.request(call, refusal),
@@ -60,6 +67,11 @@ export class Visit {
       },
       () => this.settle(),
     );
+  }
+
+  get phone(): Handset {
+    if (!this.handset) throw new Error('This visit has no phone: give it the option "phone"');
+    return this.handset;
   }
 
   /** Without an account he has never been here, and stands before the welcome screen. */

@@ -33,8 +33,9 @@ export class Platform {
     platform.storage.setItem("client_id", String(clientId));
   }
 
-  /** The page's own name for its portal; undefined when its profile has none. */
+  /** The phone's system, or the page's own name for its portal; undefined when its profile has none. */
   static getRunningPlatform(): string | undefined {
+    if (platform.phone) return platform.phone.system;
     const { profile } = platform.host;
     return profile ? profile.platform : "undefined";
   }
@@ -53,6 +54,7 @@ export class Platform {
 
   /** Throws when the page names no player. */
   static getAuthData(): AuthData {
+    if (platform.isNative) return { platform: null, name: "Player" };
     const { profile } = platform.host;
     if (!profile) throw new Error("getAuthData(): profile is null");
     const { platform: network, name, uid, token, avatar_url } = profile;
@@ -64,7 +66,7 @@ export class Platform {
   static getStoredLocale(): Language {
     const locale =
       platform.storage.getItem("cfg.locale") ||
-      platform.host.profile?.locale ||
+      (!platform.isNative && platform.host.profile?.locale) ||
       Platform.getLocale().slice(0, 2);
     return locale === "en" || locale === "ru" ? locale : Config.DEFAULT_LANGUAGE;
   }

@@ -25,7 +25,6 @@ export class RateUsService {
 
   rate(): void {
     this.remember();
-    if (platform.isNative) platform.phone.requestReview();
   }
 
   later(): void {

@@ -1,9 +1,8 @@
 // Rewarded videos. Only phones have them; Config.VIDEO_ENABLED keeps pages from offering any.
-import { platform } from "#platform/platform";
 
 export class VideoAds {
   static isAvailableForAutofight(): boolean {
-    return platform.phone.isRewardedVideoAvailable();
+    return false;
   }
 
   static isAvailableForArena(): boolean {

@@ -5,6 +5,7 @@ import { engine } from "#engine/globals";
 import type { Mission } from "#game_core/campaign/mission";
 import type { Calculator } from "#game_core/fight/calculator";
 import { Sound } from "#game_core/model/enums";
+import { getHeapKb } from "#platform/host/heap";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { platform } from "#platform/platform";
 import { runStory } from "../../../client/fight/run_story";
@@ -93,7 +94,7 @@ export class FightScene extends FightScreen implements SelectionStage {
     this.onInit.notify();
     if (this.__shouldDrawPortal) this.portal = new Portal(this.__fightSceneNode);
     this.startTutorial();
-    this.heapAtStart = platform.phone.getHeapKb()?.used ?? 0;
+    this.heapAtStart = getHeapKb()?.used ?? 0;
   }
 
   /** Once; later calls change nothing. */
@@ -142,7 +143,7 @@ export class FightScene extends FightScreen implements SelectionStage {
 
   override cleanup(): void {
     this.player?.cleanup();
-    const heap = platform.phone.getHeapKb();
+    const heap = getHeapKb();
     if (heap) {
       log(`Memory: ${heap.used} / ${heap.total}`);
       log(`Memory: ${heap.used - this.heapAtStart} diff`);
