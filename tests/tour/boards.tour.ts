@@ -46,7 +46,7 @@ export const routes: Route[] = [
       await visitor.tap("leaderboard_rating");
       await visitor.wait(0.6);
       await stop("rivals");
-      await visitor.drag("leaderboard_scroll", { y: 330 });
+      await visitor.drag("leaderboard_scroll", { y: 380 });
       await stop("marker");
     },
   },

@@ -39,6 +39,17 @@ function winner(place: 1 | 2 | 3, x: number, y: number, size: number): WidgetNod
   );
 }
 
+/** In the place of the first three. */
+const nobodyYet: WidgetNode = {
+  ...line(pin("bottom", 600, 44), heading(25), {
+    name: "lbl_empty",
+    text: "leaderboard_empty_rating",
+    align: "centre",
+    hidden: true,
+  }),
+  children: [icon(pin("top", 200, 184, 0, -188), "textures:ui/sad_fibbet")],
+};
+
 export const layouts: Layouts = {
   // All heights are read and added up to find the player's row, so none may come from its content.
   "leaderboard/leaderboard": group(fullScreen, [
@@ -58,18 +69,7 @@ export const layouts: Layouts = {
           layout: { __class: "engine.ui.VerticalLayout", item_spacing: 0 },
           children: [
             group(fixed(16), [], { name: "spacing_1" }),
-            group(
-              fixed(236),
-              [
-                line(pin("centre", 600, 44), heading(25), {
-                  name: "lbl_empty",
-                  text: "leaderboard_empty_rating",
-                  align: "centre",
-                  hidden: true,
-                }),
-              ],
-              { name: "top3_container" },
-            ),
+            group(fixed(236), [nobodyYet], { name: "top3_container" }),
             group(fixed(14), [], { name: "spacing_2" }),
             rows("top100_container"),
             group(
