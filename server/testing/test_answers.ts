@@ -33,6 +33,7 @@ interface Answers {
   "pvp/startFight": api.StartPvpFightAnswer;
   "pvp/finishFight": api.FinishPvpFightAnswer;
   "leaderboards/players": api.LeaderboardAnswer;
+  "leaderboards/clans": api.LeaderboardAnswer;
   "leaderboards/players_24h": api.LeaderboardAnswer;
   "clans/create": api.Answer<{ details: string }>;
   "clans/list": api.ClansListAnswer;
