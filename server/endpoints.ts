@@ -66,8 +66,6 @@ const equipment = object({ 0: itemId, 1: itemId, 2: itemId, 3: itemId, 4: itemId
 /** More than anyone can pay, and small enough to count with. */
 const amount = int(1, 1_000_000);
 
-/** The client looks for an opponent in every answer but a failure. */
-const match = { refusalStatus: 500 };
 /** A fight's end tells of every hit. */
 const fightLimit = { bodyLimit: 4 * 1024 * 1024 };
 const showsLevel = { always: ({ player }: Turn) => ({ account: { level: player.level } }) };
@@ -127,8 +125,8 @@ export const ENDPOINTS: readonly Endpoint[] = [
   post("shop/completeTransaction", object({ orderId: text(100) }), completeTransaction),
   post("commands/collect_daily_mission", object({ id }), collectDailyMission),
 
-  post("pvp/requestOpponent", object({ heroes: list(nullable(uid), 3) }), requestOpponent, match),
-  post("pvp/repickOpponent", object({ matchId: id }), repickOpponent, match),
+  post("pvp/requestOpponent", object({ heroes: list(nullable(uid), 3) }), requestOpponent),
+  post("pvp/repickOpponent", object({ matchId: id }), repickOpponent),
   post(
     "pvp/startFight",
     object({ matchId: id, equippedConsumables: consumableSlots }),

@@ -99,7 +99,7 @@ test.each([
   { path: "profile/update", body: { name: "  " }, status: 200 },
   { path: "profile/update", body: { name: "a".repeat(31) }, status: 200 },
   { path: "clans/create", body: { name: "Too early", description: "" }, status: 200 },
-  { path: "pvp/requestOpponent", body: { heroes: ["korvald_base"] }, status: 500 },
+  { path: "pvp/requestOpponent", body: { heroes: ["korvald_base"] }, status: 200 },
   { path: "commands/collect_daily_mission", body: { id: 1 }, status: 200 },
 ])("refuses $path $body and changes nothing", async ({ path, body, status }) => {
   const player = await new TestPlayer(shared.server).logIn();

@@ -79,6 +79,23 @@ const darkenings: Picture[] = [
   ui("hl_darkening_bg", [64, 64], fill("#0a0620", 0.5)),
 ];
 
+/** A team's colours in the arena: they reach in from the screen's edge and thin out towards the other team. */
+function teamBanner(colour: string, isRight: boolean): Draw {
+  return (pen, width, height) => {
+    const fading = (tint: string) =>
+      pen.across([`${tint}f2`, `${tint}e6`, `${tint}b3`, `${tint}40`, `${tint}00`]);
+    const seam = (y: number) =>
+      pen.rect(0, y, width, 8, 0, fading(INK)) + pen.rect(0, y + 2, width, 4, 0, fading("#ffd36b"));
+    const cloth = pen.rect(0, 4, width, height - 8, 0, fading(colour)) + seam(0) + seam(height - 8);
+    return isRight ? `<g transform="translate(${width} 0) scale(-1 1)">${cloth}</g>` : cloth;
+  };
+}
+
+const teamBanners: Picture[] = [
+  textures("ui/arena/banner_left", [256, 510], teamBanner("#16286e", false)),
+  textures("ui/arena/banner_right", [256, 510], teamBanner("#5e0f30", true)),
+];
+
 /** Header with folded ends; the ends keep their shape, the middle grows with the text. */
 function ribbon(pen: Pen, width: number, height: number): string {
   const end = (mirror: string) =>
@@ -206,6 +223,7 @@ const marks: Picture[] = [
 export const frames: readonly Picture[] = [
   ...popups,
   ...darkenings,
+  ...teamBanners,
   ...bars,
   ...marks,
   ...Object.entries(FRAMES).map(([name, [size, draw]]) => ui(`frames/${name}`, size, draw)),

@@ -8,6 +8,7 @@ import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
 import { deliverPaidOrders } from "../shop/payments";
+import { forfeitForgottenFight } from "../social/arena";
 import { completedTutorials } from "./tutorials";
 
 export function loadProfile(
@@ -18,6 +19,7 @@ export function loadProfile(
   if (!store.players.isClientOf(playerId, clientId)) throw new Refusal("NOT_ALLOWED");
   turn.showsDailyMissions = true;
   endOutdatedRun(turn);
+  forfeitForgottenFight(turn);
   deliverPaidOrders(turn);
   return {
     clientId,

@@ -33,7 +33,7 @@ export function finishFight(turn: Turn, end: FightEnd): FightEndAnswer {
   if (player.lastFightAnswer?.id === end.id) return player.lastFightAnswer.fields as FightEndAnswer;
   const { run, fight } = player;
   const mission = run && world.missions.getMission(run.pointUid);
-  if (!mission || fight?.kind !== "campaign" || fight.id !== end.id) return unknownFight(turn, end);
+  if (!mission || fight?.id !== end.id) return unknownFight(turn, end);
 
   player.fight = undefined;
   const amount = settleStock(player, fight.slots, end.consumableInventory);

@@ -74,7 +74,7 @@ export function endRun(turn: Turn): void {
     player.team = player.team.map((heroId) => (heroId === guestId ? null : heroId));
   }
   player.run = undefined;
-  if (player.fight?.kind === "campaign") player.fight = undefined;
+  player.fight = undefined;
 }
 
 /** After a change of the data a mission may have no next fight: the team must not wait for it. */
@@ -94,8 +94,8 @@ export function spendEnergy({ player }: Turn, { energyCost }: Mission): void {
 function openFight(turn: Turn, fightUid: string, wanted: SlotsWanted): number {
   const { player, store } = turn;
   const open = player.fight;
-  const isSame = open?.kind === "campaign" && open.fightUid === fightUid;
+  const isSame = open?.fightUid === fightUid;
   const id = isSame ? open.id : store.nextId("fight");
-  player.fight = { id, kind: "campaign", fightUid, slots: chooseSlots(turn, wanted) };
+  player.fight = { id, fightUid, slots: chooseSlots(turn, wanted) };
   return id;
 }

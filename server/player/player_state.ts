@@ -58,11 +58,7 @@ export interface MissionRun extends PointAddress {
 
 export interface OpenFight {
   id: number;
-  kind: "campaign" | "arena";
-  /** Of a campaign fight. */
-  fightUid?: string;
-  /** Of an arena fight. */
-  matchId?: number;
+  fightUid: string;
   /** Consumable ids taken along. */
   slots: (string | null)[];
 }
@@ -85,6 +81,12 @@ export interface ArenaMatch {
   skipPrice: number;
   /** As it was shown: the opponent may change meanwhile. */
   opponent: PvpMatchAnswer["opponent"];
+}
+
+export interface OpenArenaFight extends Pick<OpenFight, "id" | "slots"> {
+  matchId: number;
+  opponentId: number;
+  startedAt: number;
 }
 
 export interface PlayerState {
@@ -115,7 +117,11 @@ export interface PlayerState {
   fight?: OpenFight | undefined;
   /** Given again when the same result is sent twice. */
   lastFightAnswer?: { id: number; fields: object } | undefined;
+  /** The opponent who was offered, until he is fought or skipped. */
   match?: ArenaMatch | undefined;
+  /** Apart from the campaign's: each may be under way in a tab of its own. */
+  arenaFight?: OpenArenaFight | undefined;
+  lastArenaAnswer?: { id: number; fields: object } | undefined;
   /** When made-up players next answer his request to join, or ask to join his clan. */
   clanNewsAt?: number | undefined;
   dailyMissions: DailyMission[];

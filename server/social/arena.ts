@@ -7,7 +7,7 @@ import { pick } from "#game_core/random";
 import { countForDailyMissions, DailyMissionType } from "../account/daily_missions";
 import { earnExperience } from "../campaign/rewards";
 import { PlayerRecords } from "../player/player_records";
-import type { ArenaMatch, HeroState, PlayerState } from "../player/player_state";
+import type { ArenaMatch, HeroState, OpenArenaFight, PlayerState } from "../player/player_state";
 import { chooseSlots, settleStock } from "../player/stock";
 import { isTraining } from "../player/training_run";
 import type { Turn } from "../player/turn";
@@ -16,6 +16,9 @@ import { Refusal } from "../request/refusal";
 
 /** The opponent is one of so many that are closest in rating. */
 const CANDIDATES = 8;
+
+/** No fight lasts so long. Until then a login may be that of a second tab. */
+const FORGOTTEN_AFTER_MS = 30 * 60_000;
 
 /** Soft currency for each hero level. */
 const VICTORY_PAY = 60;
@@ -46,6 +49,7 @@ const STATS = [
 
 type OpponentFields = Fields<api.PvpOpponentAnswer>;
 
+/** Asking again brings the same opponent: another one has his price. */
 export function requestOpponent(
   turn: Turn,
   { heroes }: { heroes: (string | null)[] },
@@ -57,8 +61,9 @@ export function requestOpponent(
     new Set(chosen).size === chosen.length &&
     chosen.every((heroId) => turn.hero(heroId));
   if (!isTeam || unlocks.isFeatureLocked(Feature.Arena)) throw new Refusal("NOT_ALLOWED");
+  forfeitFight(turn);
   player.pvpTeam = heroes;
-  return matchAnswer(turn, findMatch(turn));
+  return matchAnswer(turn, player.match ?? findMatch(turn));
 }
 
 /** Who cannot pay keeps the opponent. */
@@ -78,34 +83,35 @@ export function startArenaFight(
     equippedConsumables,
   }: { matchId: number; equippedConsumables: Parameters<typeof chooseSlots>[1] },
 ): Fields<api.StartPvpFightAnswer> {
-  const { player, store } = turn;
+  const { player } = turn;
+  // A start that is asked for again is the same fight, and costs nothing.
+  const fight = player.arenaFight?.matchId === matchId ? player.arenaFight : openFight(turn, matchId);
+  if (arenaTeam(turn).some(isTraining)) throw new Refusal("BUSY");
+  fight.slots = chooseSlots(turn, equippedConsumables);
+  return { id: fight.id };
+}
+
+function openFight({ player, store, now }: Turn, matchId: number): OpenArenaFight {
   const { match, energy } = player;
   if (match?.id !== matchId) throw new Refusal("NOT_FOUND");
-  if (arenaTeam(turn).some(isTraining)) throw new Refusal("BUSY");
-  const running = player.fight;
-  const isRepeat = running?.kind === "arena" && running.matchId === matchId;
-  if (!isRepeat) {
-    if (energy.pvp.value < 1) throw new Refusal("NOT_ENOUGH_ENERGY");
-    energy.pvp.value -= 1;
-  }
-  const id = isRepeat ? running.id : store.nextId("fight");
-  player.fight = { id, kind: "arena", matchId, slots: chooseSlots(turn, equippedConsumables) };
-  return { id };
+  if (energy.pvp.value < 1) throw new Refusal("NOT_ENOUGH_ENERGY");
+  energy.pvp.value -= 1;
+  const { opponentId } = match;
+  player.match = undefined;
+  player.arenaFight = { id: store.nextId("fight"), matchId, opponentId, startedAt: now, slots: [] };
+  return player.arenaFight;
 }
 
 export function finishArenaFight(
   turn: Turn,
   end: { id: number; victory: boolean; consumableInventory: ReadonlyMap<string, number> },
 ): Fields<api.FinishPvpFightAnswer> {
-  const { player, now } = turn;
-  if (player.lastFightAnswer?.id === end.id) {
-    return player.lastFightAnswer.fields as Fields<api.FinishPvpFightAnswer>;
+  const { player } = turn;
+  if (player.lastArenaAnswer?.id === end.id) {
+    return player.lastArenaAnswer.fields as Fields<api.FinishPvpFightAnswer>;
   }
-  const { fight, match } = player;
-  if (!match || fight?.kind !== "arena" || fight.id !== end.id) throw new Refusal("NOT_FOUND");
-  player.fight = undefined;
-  player.match = undefined;
-  player.lastArenaFightAt = now;
+  const fight = player.arenaFight;
+  if (fight?.id !== end.id) throw new Refusal("NOT_FOUND");
   const amount = settleStock(player, fight.slots, end.consumableInventory);
   countForDailyMissions(turn, DailyMissionType.UseConsumables, { amount });
   if (end.victory) countForDailyMissions(turn, DailyMissionType.WinArenaFights);
@@ -115,10 +121,28 @@ export function finishArenaFight(
   const fields = {
     units: arenaExperience(turn, end.victory),
     softCurrency,
-    rating: settleRatings(turn, match.opponentId, end.victory),
+    rating: closeFight(turn, fight, end.victory),
   };
-  player.lastFightAnswer = { id: end.id, fields };
+  player.lastArenaAnswer = { id: end.id, fields };
   return fields;
+}
+
+export function forfeitForgottenFight(turn: Turn): void {
+  const fight = turn.player.arenaFight;
+  if (fight && turn.now - fight.startedAt >= FORGOTTEN_AFTER_MS) forfeitFight(turn);
+}
+
+/** A fight whose end was never told is lost, and pays nothing. */
+function forfeitFight(turn: Turn): void {
+  const fight = turn.player.arenaFight;
+  if (fight) closeFight(turn, fight, false);
+}
+
+/** Returns the change of the player's rating. */
+function closeFight(turn: Turn, fight: OpenArenaFight, isVictory: boolean): number {
+  turn.player.arenaFight = undefined;
+  turn.player.lastArenaFightAt = turn.now;
+  return settleRatings(turn, fight.opponentId, isVictory);
 }
 
 function arenaTeam(turn: Turn): HeroState[] {
@@ -136,7 +160,7 @@ function findMatch(turn: Turn): ArenaMatch {
   const current = player.match?.opponentId ?? playerId;
   const candidates = store.ranking.nearest(playerId, current, arenaLevel, CANDIDATES);
   const opponentId = pick(candidates, random);
-  if (opponentId === undefined) throw new Error("There is nobody to fight against");
+  if (opponentId === undefined) throw new Refusal("NOT_FOUND");
   const match = {
     id: store.nextId("match"),
     opponentId,

@@ -62,6 +62,37 @@ test("an arena fight costs one energy, pays once and moves both ratings", async 
   if (loser) expect(loser.pvpRating).toBe(other.opponent.rating - end.rating);
 });
 
+const seek = (player: TestPlayer) => player.post("pvp/requestOpponent", { heroes: ["korvald_base"] });
+const begin = async (player: TestPlayer) => {
+  const { match } = await seek(player);
+  const start = { matchId: match.matchId, equippedConsumables: "ah" };
+  return { match, id: (await player.post("pvp/startFight", start)).id };
+};
+
+test("an opponent stays until he is fought, and a fight that is abandoned is lost", async () => {
+  const player = await arrive("Runaway", 4);
+  const offered = (await seek(player)).match;
+  const { match, id } = await begin(player);
+  expect(match).toEqual(offered);
+
+  const next = await seek(player);
+  expect(next.match.matchId).not.toBe(match.matchId);
+  expect(next.rating).toBeLessThan(1000);
+  const late = await player.post("pvp/finishFight", fightEnd(id, true));
+  expect([late.success, late.resources.pvpRating]).toEqual([false, next.rating]);
+});
+
+test.each([
+  { minutes: 1, isLost: false },
+  { minutes: 30, isLost: true },
+])("a login $minutes min into an arena fight: lost $isLost", async ({ minutes, isLost }) => {
+  const player = await arrive(`Absent ${minutes}`, 4);
+  await begin(player);
+  clock.pass(minutes * 60_000);
+  await (await player.logIn()).load();
+  expect((await player.get("profile/resources")).resources.pvpRating < 1000).toBe(isLost);
+});
+
 test("a board names the best hundred in order, and the player's neighbours when he is behind them", async () => {
   const player = await arrive("Late", 1);
   const { top100, toparound } = await player.post("leaderboards/players");

@@ -1,6 +1,7 @@
 // Every class that the runtime makes by name, one line each. A screen that is missing here shows the
 // "something went wrong" dialog in its place.
 import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
+import { PvPWorkflow } from "./client/meta/arena/pvp_workflow";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
 import { DailyMissionsService } from "./client/meta/daily_missions/daily_missions_service";
 import { ItemUpgradeWorkflow } from "./client/meta/items/item_upgrade_workflow";
@@ -32,6 +33,7 @@ import { ShopSelectionScene } from "./scenes/shop/rune_selection/shop_selection_
 import { HeroesCollectionScene } from "./scenes/team/heroes_collection/heroes_collection_scene";
 import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
+import { TeamSelectionScene } from "./scenes/team/team_selection/team_selection_scene";
 
 export const CLASS_LIST: Partial<ClientClasses> = {
   AccountLvlUpModal,
@@ -60,9 +62,11 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   PlayerPanelController,
   ProfileScene,
   PurchasesServiceFactory,
+  PvPWorkflow,
   ShopScene,
   ShopSelectionScene,
   SpendMoneyCommand,
   TeamReplaceScene,
+  TeamSelectionScene,
   TrainingCompletenessObserver,
 };

@@ -6,6 +6,12 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       btn_fight: { is: "TextButton", text: "fight_start" },
       btn_skip: { is: "buttonWithCost", isHidden: true, text: "fight_pvp_skip" },
+      touch_swallower: { is: "Button", childOf: ["root"] },
+      place: { is: "Image" },
+      left_champion: { is: "Widget" },
+      right_champion: { is: "Widget" },
+      consumables_block: { is: "Widget" },
+      notification_block: { is: "Widget" },
       left_black: { is: "Image", childOf: ["root"] },
       right_black: { is: "Image", childOf: ["root"] },
       left_party_info_block: { is: "Widget", isHidden: true },

@@ -7,39 +7,61 @@ import { button, column, costButton, frame, group, icon, picture } from "../kit/
 
 type Side = "left" | "right";
 
+/** The fight's place shows down to here; below lies the deck with the buttons. */
+const DECK_TOP = 676;
+
 /** The program moves the dark panels in from the sides. */
-const shade = (side: Side): WidgetNode => ({
-  ...picture(
-    on(side === "left" ? -0.202 : 1.202, 0.5194, "0.5vw", 640),
-    "textures:ui/frames/frame_darkening_50",
-  ),
-  name: `${side}_black`,
-});
+const shade = (side: Side): WidgetNode =>
+  picture(
+    on(side === "left" ? -0.202 : 1.202, 0.5194, "0.56vw", 566),
+    `textures:ui/arena/banner_${side}`,
+    { name: `${side}_black` },
+  );
+
+/** One hero of a team stands for it, in full size. */
+const champion = (side: Side): WidgetNode =>
+  group(
+    on(side === "left" ? 0.37 : 0.63, 484 / 768, "0.235vw", 324, [0.5, 1]),
+    [picture(on(0.5, 0.965, "0.17vw", 46), "textures_ui:shadow")],
+    { name: `${side}_champion` },
+  );
 
 function owner(side: Side): WidgetNode {
-  const align = side === "left" ? "left" : "right";
-  const near = (x: number, width: number) => (side === "left" ? x : 380 - x - width);
+  const near = (x: number, width: number) => (side === "left" ? x : 420 - x - width);
   return group(
-    pin(side === "left" ? "top left" : "top right", 380, 96, side === "left" ? 24 : -24, 78),
+    pin(`top ${side}`, 420, 116, side === "left" ? 14 : -14, 14),
     [
-      frame(at(near(0, 96), 0, 96, 96), "textures_ui:frames/fr_panel_plain"),
-      icon(at(near(9, 78), 9, 78, 78), "textures:ui/leaderboard/ico_avatar_empty", {
+      frame(whole, "textures_ui:frames/fr_panel_plain"),
+      frame(at(near(16, 86), 15, 86, 86), "textures_ui:frames/fr_inset"),
+      icon(at(near(20, 78), 19, 78, 78), "textures:ui/leaderboard/ico_avatar_empty", {
         name: `${side}_party_avatar`,
       }),
-      line(at(near(108, 270), 6, 270, 42), heading(25), { name: `lbl_${side}_team_name`, align }),
-      icon(at(near(108, 34), 52, 34, 34), "textures_ui:icons/ico_rating"),
-      line(at(near(148, 200), 51, 200, 36), number(22), { name: `lbl_${side}_team_rank`, align }),
+      line(at(near(114, 286), 15, 286, 42), heading(25), {
+        name: `lbl_${side}_team_name`,
+        align: side,
+      }),
+      icon(at(near(114, 34), 61, 34, 34), "textures_ui:icons/ico_rating"),
+      line(at(near(154, 200), 60, 200, 36), number(22), {
+        name: `lbl_${side}_team_rank`,
+        align: side,
+      }),
     ],
     { name: `${side}_party_info_block`, hidden: true },
   );
 }
 
+const runes = group(on(0.5, 0.755, 350, 166), [
+  frame(whole, "textures_ui:frames/fr_panel_plain"),
+  line(at(22, 10, 200, 30), heading(18), { text: "mission_preview_consumables" }),
+  group(at(22, 46, 306, 104), [], { name: "consumables_block" }),
+]);
+
 /** Below the heroes, whose middle the program puts at 0.164 of the width. */
 function power(x: number, name: string, text: string): WidgetNode {
-  return group(on(x, 0.775, 240, 66), [
+  return group(on(x, 0.765, 200, 66), [
     frame(whole, "textures_ui:frames/fr_inset"),
-    line(at(10, 3, 220, 28), body(16), { text, align: "centre" }),
-    line(at(10, 27, 220, 36), number(25, GOLD), { name, align: "centre" }),
+    line(at(10, 3, 180, 28), body(16), { text, align: "centre" }),
+    line(at(10, 27, 180, 36), number(25, GOLD), { name, align: "centre" }),
   ]);
 }
 
@@ -47,7 +69,7 @@ const level = (side: Side): WidgetNode =>
   line(pin("top", 60, 30), heading(18), { name: `lbl_${side}_team_lvl`, hidden: true });
 
 const slot = (index: number): WidgetNode =>
-  group(item("0.137vw", "0.0673vw"), [], {
+  group(item("0.137vw", "0.0673vw"), [frame(whole, "textures_ui:frames/fr_inset")], {
     name: `slot_${index}`,
   });
 
@@ -55,10 +77,18 @@ export const layouts: Layouts = {
   "shared/fight_lobby": group(
     fullScreen,
     [
-      picture(whole, "textures:ui/frames/frame_darkening_75"),
+      { __class: "engine.ui.Button", name: "touch_swallower", ...whole },
+      // Lifted, so that its ground comes out under the champions.
+      picture(pin("top", 1366, 768, 0, DECK_TOP - 764), "textures_ui:bg_dark", { name: "place" }),
       shade("left"),
       shade("right"),
-      icon(on(0.5, 0.42, 190, 160), "textures_ui:ico_arena"),
+      champion("left"),
+      champion("right"),
+      icon(pin("top", 140, 116, 0, 14), "textures_ui:ico_arena"),
+      // Only its upper edge is in sight.
+      frame(on(0.5, DECK_TOP / 768, 1500, 160, [0.5, 0]), "textures_ui:frames/fr_panel_plain"),
+      runes,
+      group(pin("bottom right", 350, 58, -542, -13), [], { name: "notification_block" }),
       owner("left"),
       owner("right"),
       level("left"),
@@ -70,13 +100,13 @@ export const layouts: Layouts = {
         "btn_skip",
         "fight_pvp_skip",
         "textures_ui:ico_soft",
-        pin("bottom", 250, 66, -134, -14),
+        pin("bottom right", 270, 64, -258, -10),
         {
           hidden: true,
           fontSize: 22,
         },
       ),
-      button("positiveButton", "btn_fight", "fight_start", pin("bottom", 250, 66, 134, -14), {
+      button("positiveButton", "btn_fight", "fight_start", pin("bottom right", 230, 64, -14, -10), {
         fontSize: 25,
       }),
     ],

@@ -96,10 +96,11 @@ export const layouts: Layouts = {
     button("neutralButton", "btn_inventory", "team_inventory", at(18, 86, 200, 60)),
   ]),
 
-  "team/team_selection/team_selection": group(item("0.98vw", 660), [
-    ribbon(560, { name: "chapter_label" }, 28),
+  // Its title lies above the line-up's heroes, its last row below their buttons.
+  "team/team_selection/team_selection": group(item("0.98vw", 680), [
+    ribbon(460, { name: "chapter_label" }, 28),
     group(
-      pin("top", 560, 44, 0, 92),
+      pin("top", 560, 44, 0, 60),
       [
         frame(whole, "textures_ui:frames/fr_inset"),
         line(at(10, 3, 282, 36), body(19), { name: "recommended_power_label", align: "right" }),
@@ -107,11 +108,29 @@ export const layouts: Layouts = {
       ],
       { name: "recommended_power_block" },
     ),
-    line(pin("top", 560, 32, 0, 56), body(19), { text: "team_change_hero", align: "centre" }),
+    group(
+      pin("top", 340, 46, 0, 60),
+      [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        line(at(10, 4, 160, 36), body(19), { text: "fight_team_power", align: "right" }),
+        icon(at(180, 5, 36, 36), "textures_ui:icons/ico_power"),
+        line(at(222, 3, 108, 38), number(23), { name: "arena_power_label" }),
+      ],
+      { name: "arena_power_block" },
+    ),
+    group(
+      pin("bottom", 380, 46, 0, -6),
+      [
+        frame(whole, "textures_ui:frames/fr_inset"),
+        line(at(14, 4, 352, 36), body(19), { text: "team_change_hero", align: "centre" }),
+      ],
+      { name: "hint" },
+    ),
+    group(pin("bottom", 350, 58), [], { name: "notification_block" }),
     signButton("back", "btn_back", pin("bottom left", 62, 62)),
-    button("positiveButton", "btn_fight", "team_fight", pin("bottom right", 270, 70, 0, 0), {
+    button("positiveButton", "btn_fight", "team_fight", pin("bottom right", 230, 64), {
       hidden: true,
-      fontSize: 26,
+      fontSize: 25,
     }),
   ]),
 };

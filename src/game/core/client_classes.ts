@@ -1,5 +1,5 @@
-import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/proto/api";
+import type { PvPWorkflow } from "../client/meta/arena/pvp_workflow";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
 import type { ItemUpgradeWorkflow } from "../client/meta/items/item_upgrade_workflow";
@@ -34,6 +34,7 @@ import type { ShopSelectionScene } from "../scenes/shop/rune_selection/shop_sele
 import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/heroes_collection_scene";
 import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
+import type { TeamSelectionScene } from "../scenes/team/team_selection/team_selection_scene";
 import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
@@ -68,12 +69,7 @@ interface Screens {
   ShopScene: typeof ShopScene;
   ShopSelectionScene: typeof ShopSelectionScene;
   TeamReplaceScene: typeof TeamReplaceScene;
-  TeamSelectionScene: new (
-    team: PlayerHero[],
-    title: unknown,
-    power: number,
-    isPvP: boolean,
-  ) => Scene;
+  TeamSelectionScene: typeof TeamSelectionScene;
   /** `start`: stands at the beginning of the stack instead of on top of a screen. */
   DashboardScene: typeof DashboardScene;
   ArcSelectionScene: typeof ArcSelectionScene;
@@ -100,7 +96,7 @@ interface Widgets {
 interface Services {
   CampaignWorkflow: typeof CampaignWorkflow;
   ItemUpgradeWorkflow: typeof ItemUpgradeWorkflow;
-  PvPWorkflow: new () => { run(onBack?: () => void): void };
+  PvPWorkflow: typeof PvPWorkflow;
   DailyMissionsService: typeof DailyMissionsService;
   LeaderboardService: typeof LeaderboardService;
   PurchasesServiceFactory: typeof PurchasesServiceFactory;

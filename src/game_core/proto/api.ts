@@ -269,7 +269,7 @@ export interface PvpMatchAnswer {
     consumables: { id: string | null; number: number }[];
   };
 }
-export type PvpOpponentAnswer = Envelope & { rating: number; match: PvpMatchAnswer };
+export type PvpOpponentAnswer = Answer<{ rating: number; match: PvpMatchAnswer }>;
 
 export interface StartPvpFightRequest {
   matchId: Id;

@@ -66,6 +66,7 @@ export const ui = {
   // When energy or money runs out
   not_enough_pvp_energy: "Need more PvP Energy",
   not_enough_hard_currency: "Not enough Crystals",
+  not_enough_soft_currency: "Not enough Gold",
   not_enough_pve_energy: "Need more Energy",
   restore_pve_energy: "Add Energy?",
   restore_pvp_energy: "Add PvP Energy?",
@@ -256,6 +257,8 @@ export const ui = {
   fight_btn_next: "Continue",
   fight_hero_levelup: "Level up!",
   fight_hero_newSlot: "Equipment slot unlocked!",
+  arena_leave_header: "Leave the fight?",
+  arena_leave_text: "It will count as a defeat!",
   fight_pvp_skip: "Skip",
   mob_announcement__btn_fight: "Continue",
   fight_absorb: "Damage absorbed!",

@@ -66,6 +66,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   // When energy or money runs out
   not_enough_pvp_energy: "Нужна энергия арены",
   not_enough_hard_currency: "Не хватает кристаллов",
+  not_enough_soft_currency: "Не хватает золота",
   not_enough_pve_energy: "Нужна энергия",
   restore_pve_energy: "Пополнить энергию?",
   restore_pvp_energy: "Пополнить энергию арены?",
@@ -255,6 +256,8 @@ export const ui: Record<keyof typeof en.ui, string> = {
   fight_btn_next: "Дальше",
   fight_hero_levelup: "Новый уровень!",
   fight_hero_newSlot: "Открыта ячейка для вещи!",
+  arena_leave_header: "Покинуть бой?",
+  arena_leave_text: "Это засчитают как поражение!",
   fight_pvp_skip: "Пропустить",
   mob_announcement__btn_fight: "Продолжить",
   fight_absorb: "Урон поглощён!",

@@ -1,4 +1,4 @@
-// Asks whether the player really wants to leave a mission that he has begun.
+// Asks whether the player really wants to leave a mission, or an arena fight, that he has begun.
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
@@ -7,12 +7,16 @@ import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { Modal } from "../../core/navigation/modal";
+import type { TextKey } from "../../l10n/strings";
 
 export class MissionAbortModal extends Modal {
   /** He leaves; after `closed`. */
   readonly okPressed = new Event("MissionAbortModal.ok");
 
-  constructor() {
+  constructor(
+    private readonly header: TextKey = "chapter_leave_header",
+    private readonly text: TextKey = "chapter_leave_text",
+  ) {
     super();
     this.__init();
   }
@@ -22,8 +26,8 @@ export class MissionAbortModal extends Modal {
     popup.setName("AbortPopup");
     this.rootWidget = new Widget();
     this.rootWidget.addChild(popup);
-    popup.requireChild("header", Label).setText(new LocalizedString("chapter_leave_header"));
-    popup.requireChild("text", Label).setText(new LocalizedString("chapter_leave_text"));
+    popup.requireChild("header", Label).setText(new LocalizedString(this.header));
+    popup.requireChild("text", Label).setText(new LocalizedString(this.text));
     const ok = popup.requireChild("btn_ok", TextButton);
     ok.setText(new LocalizedString("chapter_leave_btn_ok"));
     ok.onClicked.connect(this, this.__handleOkPressed);

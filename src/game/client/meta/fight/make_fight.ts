@@ -1,4 +1,4 @@
-// Fills the record of a campaign fight from the player's state.
+// Fills the record of a fight from the player's state.
 import type { FightInfo } from "#game_core/campaign/fight_info";
 import { HeroUnlockType } from "#game_core/campaign/hero_unlock_type";
 import type { UnlockedHero } from "#game_core/campaign/unlocked_hero";
@@ -15,13 +15,18 @@ export function makeFightSceneConstructionInfo(fight: FightInfo): FightSceneCons
   info.__fightInfo = fight;
   info.__makeCalculator = () =>
     CalculatorFactory.create(fight, missionState, info.__logger, platform.random);
-  info.__playerTeamMembers = game.Profile.getTeam().map(memberOf);
+  enterPlayerSide(info, game.Profile.getTeam());
   info.__enemiesTeamMembers = (fight.getEnemies() ?? []).map(
     ({ id, levelId, power }) => new TeamMember(id, levelId, power, true, ""),
   );
+  return info;
+}
+
+/** The heroes and the runes as they are now. */
+export function enterPlayerSide(info: FightSceneConstructionInfo, team: readonly PlayerHero[]): void {
+  info.__playerTeamMembers = team.map(memberOf);
   info.__playerConsumables = game.Profile.getConsumables().getEquippedConsumablesSlots();
   info.__playerConsumableSlotsNumber = game.UnlockFeatureInfoService.getConsumablesSlotsNumber();
-  return info;
 }
 
 /** Minions alone come through a portal. */

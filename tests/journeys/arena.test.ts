@@ -1,0 +1,227 @@
+// A visit to the arena against the real server, with all that can go wrong on the way.
+import { describe, expect, test } from "vitest";
+import { Button } from "#engine/ui/button";
+import { game } from "#game/globals";
+import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { HeroStatus } from "#game_core/model/enums";
+import type { Account } from "../play/account";
+import { findOpponent, inLobby, openArena, startArenaFight } from "../play/arena";
+import { openPreview } from "../play/missions";
+import { play } from "../play/play";
+import type { Visitor } from "../play/visitor";
+
+const OPPONENT = "pvp/requestOpponent";
+const SKIP = "pvp/repickOpponent";
+const START = "pvp/startFight";
+const FINISH = "pvp/finishFight";
+
+async function arrive(account: Account = {}): Promise<Visitor> {
+  const visitor = await play({ act: 3, ...account });
+  await openArena(visitor);
+  return visitor;
+}
+
+async function meet(account: Account = {}): Promise<Visitor> {
+  const visitor = await arrive(account);
+  await findOpponent(visitor);
+  return visitor;
+}
+
+async function fight(account: Account = {}): Promise<Visitor> {
+  const visitor = await meet(account);
+  await startArenaFight(visitor);
+  return visitor;
+}
+
+const stateOf = async (visitor: Visitor) => (await visitor.me()).state();
+const opponentOf = (visitor: Visitor) => visitor.texts("right_party_info_block");
+const numberOn = (visitor: Visitor, name: string) =>
+  Number(visitor.texts(name)[0]?.replace(/\D/g, ""));
+
+test("a replaced hero fights in the arena alone, and the lobby counts with him", async () => {
+  const visitor = await arrive({ heroes: "all" });
+  const campaignTeam = [...game.PlayerEntity.team];
+  await visitor.tap({ name: "btn_edit", nth: 1 });
+  await visitor.tap("btn_replace");
+  await visitor.tap("cindra_base");
+  await visitor.tap("btn_in_team");
+  await visitor.isOn("TeamSelectionScene");
+  const team = game.Profile.getPvpTeam();
+  const ids = team.map(({ heroId }) => heroId);
+  const power = team.reduce((sum, hero) => sum + hero.power, 0);
+  expect(numberOn(visitor, "arena_power_label")).toBe(power);
+
+  await findOpponent(visitor);
+  expect(ids).toContain("cindra_base");
+  expect(await stateOf(visitor)).toMatchObject({ team: campaignTeam, pvpTeam: ids });
+  expect(numberOn(visitor, "heroes_power_lbl")).toBe(power);
+  const pipsOf = (index: number) =>
+    ["synergy1", "synergy2"].filter((name) => visitor.shows({ name, in: `avatar${index}` })).length;
+  const synergiesIn = (members: string[]) =>
+    team.map((hero) => game.services.synergy.querySynergyOfTeamMember(hero, members).length);
+  expect([0, 1, 2].map(pipsOf)).toEqual(synergiesIn(ids));
+  expect(synergiesIn(ids)).not.toEqual(synergiesIn(campaignTeam as string[]));
+});
+
+describe("the lobby", () => {
+  test("lets no tap through to the team's screen", async () => {
+    const visitor = await arrive();
+    const beneath = ["btn_edit", "btn_figure", "player_info"].map((name) => visitor.centreOf(name));
+    await findOpponent(visitor);
+    for (const point of beneath) await visitor.tap(point);
+    await visitor.tap(inLobby("btn_back"));
+    await visitor.isOn("TeamSelectionScene");
+    expect(visitor.shows("btn_replace")).toBe(false);
+  });
+
+  test("keeps its opponent until a skip is paid, and says when the gold is short", async () => {
+    const visitor = await meet({ heroLevel: 9, edit: (player) => Object.assign(player, { soft: 90 }) });
+    const first = opponentOf(visitor);
+    await visitor.reload();
+    await openArena(visitor);
+    await findOpponent(visitor);
+    expect(opponentOf(visitor)).toEqual(first);
+
+    await visitor.tap("btn_skip");
+    const { soft, match } = await stateOf(visitor);
+    expect([soft, opponentOf(visitor)[0]]).toEqual([0, match?.opponent.name]);
+    expect(opponentOf(visitor)).not.toEqual(first);
+    expect(numberOn(visitor, "mobs_power_lbl")).toBe(
+      match?.opponent.heroes.reduce((sum, { power }) => sum + power, 0),
+    );
+    await visitor.tap("btn_skip");
+    await visitor.reads("Not enough Gold");
+    expect(visitor.network.sent(SKIP)).toHaveLength(1);
+  });
+
+  test("holds the fight back while a hero trains", async () => {
+    const visitor = await meet();
+    const hero = game.Profile.getPvpTeam()[1]!;
+    for (const status of [HeroStatus.Training, HeroStatus.Available]) {
+      hero.status = status;
+      await visitor.wait(0.1);
+      const isEnabled = visitor.find(inLobby("btn_fight"), Button).isEnabled();
+      expect(isEnabled).toBe(status === HeroStatus.Available);
+    }
+  });
+});
+
+test("without energy the refill comes first, and then the opponent by himself", async () => {
+  const visitor = await arrive({
+    rich: true,
+    edit: (player) => Object.assign(player.energy.pvp, { value: 0 }),
+  });
+  await visitor.tap("btn_fight");
+  expect(visitor.network.sent(OPPONENT)).toHaveLength(0);
+  await visitor.tap("btn_restore");
+  await visitor.sees("PvpLobby");
+});
+
+test.each([
+  { path: OPPONENT, button: "btn_fight" },
+  { path: SKIP, button: "btn_skip" },
+  { path: START, button: "btn_fight" },
+])("a refused $path is told, and may be asked again", async ({ path, button }) => {
+  const visitor = path === OPPONENT ? await arrive() : await meet();
+  const target = path === OPPONENT ? button : inLobby(button);
+  const before = visitor.network.sent(path).length;
+  visitor.network.refuse(path);
+  await visitor.tap(target);
+  await visitor.sees("dialog_server_success_false");
+  await visitor.tap("OK");
+  await visitor.tap(target);
+  expect(visitor.network.sent(path)).toHaveLength(before + 2);
+});
+
+test("a start whose answer is lost leads to the dashboard, and back there costs no more", async () => {
+  const visitor = await meet();
+  visitor.network.drop(START, "after");
+  await visitor.tap(inLobby("btn_fight"));
+  await visitor.tap("OK");
+  await visitor.isOn("DashboardScene");
+  await visitor.tap("btn_back");
+  await startArenaFight(visitor);
+  expect((await stateOf(visitor)).energy.pvp.value).toBe(4);
+});
+
+test("with only the first act open, heroes of the last are fought to the end", async () => {
+  const visitor = await arrive({
+    act: 1,
+    level: 4,
+    edit: (player) => Object.assign(player, { rating: 9000 }),
+  });
+  const rival = await visitor.server.addPlayer({ act: 8, heroes: "all", consumables: 3 });
+  const latest = (await rival.state()).heroes.slice(-3).map(({ heroId }) => heroId);
+  await rival.edit((player) => Object.assign(player, { pvpTeam: latest }));
+  const me = await visitor.me();
+  for (let skips = 0; (await me.state()).match?.opponentId !== rival.id; skips++) {
+    await rival.edit((player) => Object.assign(player, { rating: 9000 }));
+    await me.edit((player) => Object.assign(player, { match: undefined }));
+    await me.post(OPPONENT, { heroes: ["korvald_base"] });
+    expect(skips).toBeLessThan(60);
+  }
+  await findOpponent(visitor);
+  await startArenaFight(visitor);
+  await visitor.wait(25);
+  await visitor.isOn("FightResultScene");
+  expect([(await me.state()).rating, (await rival.state()).rating]).toEqual([8984, 9016]);
+});
+
+describe("the end of a fight", () => {
+  test("is sent again as it was when its answer is lost, and pays once", async () => {
+    const visitor = await fight();
+    const before = await stateOf(visitor);
+    visitor.network.drop(FINISH, "after");
+    await visitor.winFight();
+    const paid = await stateOf(visitor);
+    await visitor.tap("btn_try_again");
+    await visitor.isOn("FightResultScene");
+    await visitor.wait(3);
+    const [first, second] = visitor.network.sent(FINISH);
+    expect(second).toEqual(first);
+    expect(await stateOf(visitor)).toMatchObject({ soft: paid.soft, rating: paid.rating });
+    expect(paid.rating).toBeGreaterThan(before.rating);
+    expect(numberOn(visitor, "pvp_rate_lbl")).toBe(paid.rating - before.rating);
+    const hero = game.Profile.getPvpTeam()[0]!;
+    expect(hero.exp).toBe(paid.heroes.find(({ heroId }) => heroId === hero.heroId)?.exp);
+  });
+
+  test.each([
+    { way: "the menu", taps: ["btn_pause", "btn_quit"], isBroken: false },
+    { way: "the error dialog", taps: ["btn_left"], isBroken: true },
+  ])("through $way is asked about, and is a defeat", async ({ taps, isBroken }) => {
+    const visitor = await fight();
+    if (isBroken) (await visitor.isOn(FightScene)).showErrorModal();
+    await visitor.wait(1);
+    for (const name of [...taps, "btn_cancel"]) await visitor.tap(name);
+    expect(visitor.network.sent(FINISH)).toHaveLength(0);
+
+    visitor.network.drop(FINISH, "before");
+    for (const name of [taps.at(-1)!, "btn_ok", "btn_try_again"]) await visitor.tap(name);
+    await visitor.isOn("FightResultScene");
+    await visitor.reads("Defeat");
+    expect((await stateOf(visitor)).rating).toBeLessThan(1000);
+  });
+
+  test("that a reload prevents is a defeat when the next opponent is sought", async () => {
+    const visitor = await fight();
+    await visitor.reload();
+    await openArena(visitor);
+    await findOpponent(visitor);
+    expect(numberOn(visitor, "lbl_left_team_rank")).toBeLessThan(1000);
+  });
+});
+
+test("an arena fight in a second tab leaves the campaign's fight its victory", async () => {
+  const uid = "arc01_step002_point001";
+  const visitor = await play({ at: uid, level: 4 });
+  await openPreview(visitor, uid);
+  await visitor.tap("btn_fight");
+  const tab = await visitor.me();
+  const { match } = await tab.post(OPPONENT, { heroes: ["korvald_base"] });
+  await tab.post(START, { matchId: match.matchId, equippedConsumables: "ah" });
+  await visitor.winFight();
+  await visitor.isOn("FightResultScene");
+  expect(visitor.shows("victory_label")).toBe(true);
+  expect((await tab.state()).arenaFight).toBeDefined();
+});
