@@ -1,6 +1,7 @@
 // A visit to the arena against the real server, with all that can go wrong on the way.
 import { describe, expect, test } from "vitest";
 import { Button } from "#engine/ui/button";
+import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { HeroStatus } from "#game_core/model/enums";
@@ -94,6 +95,21 @@ describe("the lobby", () => {
     expect(visitor.network.sent(SKIP)).toHaveLength(1);
   });
 
+  test("comes back after a rune was chosen, and the rune goes into the fight", async () => {
+    const visitor = await meet({ consumables: 2 });
+    const opponent = opponentOf(visitor);
+    await visitor.tap("btn_consumable_2");
+    await visitor.tap("btn_use");
+    await visitor.sees("PvpLobby");
+    expect(opponentOf(visitor)).toEqual(opponent);
+    const rune = game.Profile.getConsumables().getEquippedConsumablesSlots()[1]?.id;
+    expect(rune).toBeTruthy();
+    await startArenaFight(visitor);
+    await visitor.wait(3);
+    expect((await visitor.isOn(FightScene)).__consumables[1]?.getConsumableId()).toBe(rune);
+    expect((await stateOf(visitor)).arenaFight?.slots[1]).toBe(rune);
+  });
+
   test("holds the fight back while a hero trains", async () => {
     const visitor = await meet();
     const hero = game.Profile.getPvpTeam()[1]!;
@@ -139,7 +155,7 @@ test("a start whose answer is lost leads to the dashboard, and back there costs 
   await visitor.tap(inLobby("btn_fight"));
   await visitor.tap("OK");
   await visitor.isOn("DashboardScene");
-  await visitor.tap("btn_back");
+  await visitor.tap("btn_continue");
   await startArenaFight(visitor);
   expect((await stateOf(visitor)).energy.pvp.value).toBe(4);
 });
@@ -165,6 +181,34 @@ test("with only the first act open, heroes of the last are fought to the end", a
   await visitor.wait(25);
   await visitor.isOn("FightResultScene");
   expect([(await me.state()).rating, (await rival.state()).rating]).toEqual([8984, 9016]);
+});
+
+test("a victory leads to a fresh board, and from there to the map as it was left", async () => {
+  const visitor = await play({ act: 3, edit: (player) => Object.assign(player, { rating: 1777 }) });
+  Navigator.startOrContinueCampaignFromMap();
+  await visitor.isOn("CampaignMapScene");
+  await visitor.drag({ x: 800, y: 200 }, { x: -400 });
+  await visitor.wait(3);
+  await visitor.tap("btn_leaderboard");
+  await visitor.isOn("LeaderboardScene");
+  await visitor.wait(1);
+  await visitor.tap("btn_back");
+  await visitor.tap("btn_arena");
+  const left = { ...game.CampaignProgressService.getCurrentMapState() };
+  expect(left.mapOffset).not.toBe(0);
+  await findOpponent(visitor);
+  await startArenaFight(visitor);
+  await visitor.winFight();
+  await visitor.tap("btn_next");
+  await visitor.isOn("LeaderboardScene");
+  await visitor.wait(6);
+  const { rating } = await stateOf(visitor);
+  expect(visitor.texts().map((text) => text.replace(/\s/g, ""))).toContain(String(rating));
+  await visitor.tap("btn_back");
+  await visitor.isOn("CampaignMapScene");
+  await visitor.wait(1);
+  await visitor.tap("btn_arena");
+  expect(game.CampaignProgressService.getCurrentMapState()).toEqual(left);
 });
 
 describe("the end of a fight", () => {
