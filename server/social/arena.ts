@@ -85,7 +85,8 @@ export function startArenaFight(
 ): Fields<api.StartPvpFightAnswer> {
   const { player } = turn;
   // A start that is asked for again is the same fight, and costs nothing.
-  const fight = player.arenaFight?.matchId === matchId ? player.arenaFight : openFight(turn, matchId);
+  const fight =
+    player.arenaFight?.matchId === matchId ? player.arenaFight : openFight(turn, matchId);
   if (arenaTeam(turn).some(isTraining)) throw new Refusal("BUSY");
   fight.slots = chooseSlots(turn, equippedConsumables);
   return { id: fight.id };

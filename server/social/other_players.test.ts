@@ -62,7 +62,8 @@ test("an arena fight costs one energy, pays once and moves both ratings", async 
   if (loser) expect(loser.pvpRating).toBe(other.opponent.rating - end.rating);
 });
 
-const seek = (player: TestPlayer) => player.post("pvp/requestOpponent", { heroes: ["korvald_base"] });
+const seek = (player: TestPlayer) =>
+  player.post("pvp/requestOpponent", { heroes: ["korvald_base"] });
 const begin = async (player: TestPlayer) => {
   const { match } = await seek(player);
   const start = { matchId: match.matchId, equippedConsumables: "ah" };

@@ -76,7 +76,10 @@ describe("the lobby", () => {
   });
 
   test("keeps its opponent until a skip is paid, and says when the gold is short", async () => {
-    const visitor = await meet({ heroLevel: 9, edit: (player) => Object.assign(player, { soft: 90 }) });
+    const visitor = await meet({
+      heroLevel: 9,
+      edit: (player) => Object.assign(player, { soft: 90 }),
+    });
     const first = opponentOf(visitor);
     await visitor.reload();
     await openArena(visitor);

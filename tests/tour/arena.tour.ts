@@ -1,5 +1,5 @@
-import { HeroStatus } from "#game_core/model/enums";
 import { game } from "#game/globals";
+import { HeroStatus } from "#game_core/model/enums";
 import { findOpponent, inLobby, openArena, startArenaFight } from "../play/arena";
 import type { Route } from "../play/tour/route";
 

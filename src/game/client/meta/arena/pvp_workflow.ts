@@ -41,7 +41,9 @@ export class PvPWorkflow {
   private __forceShowLobby = false;
   private __fightId: api.Id = -1;
   private __heroesInitialState: HeroProgress[] = [];
-  private __fightResult: { victory: boolean; heroes: api.FinishPvpFightRequest["units"] } | undefined;
+  private __fightResult:
+    | { victory: boolean; heroes: api.FinishPvpFightRequest["units"] }
+    | undefined;
 
   run(_onBack?: () => void): void {
     const team = game.Profile.getPvpTeam();
@@ -210,7 +212,9 @@ export class PvPWorkflow {
       id: this.__fightId,
       victory,
       units,
-      consumableInventory: SerializationService.serialize(game.PlayerEntity.getConsumableInventory()),
+      consumableInventory: SerializationService.serialize(
+        game.PlayerEntity.getConsumableInventory(),
+      ),
       statistics: SerializationService.serialize(statistics.getData()),
     };
     statistics.flushData();
@@ -254,7 +258,9 @@ export class PvPWorkflow {
       earnedPvpRate: rating,
     };
     Navigator.showMissionResult(result, (scene) =>
-      scene.closed.connect(() => Navigator.showLeaderboard(Navigator.startOrContinueCampaignFromMap)),
+      scene.closed.connect(() =>
+        Navigator.showLeaderboard(Navigator.startOrContinueCampaignFromMap),
+      ),
     );
   }
 }

@@ -23,7 +23,10 @@ export function makeFightSceneConstructionInfo(fight: FightInfo): FightSceneCons
 }
 
 /** The heroes and the runes as they are now. */
-export function enterPlayerSide(info: FightSceneConstructionInfo, team: readonly PlayerHero[]): void {
+export function enterPlayerSide(
+  info: FightSceneConstructionInfo,
+  team: readonly PlayerHero[],
+): void {
   info.__playerTeamMembers = team.map(memberOf);
   info.__playerConsumables = game.Profile.getConsumables().getEquippedConsumablesSlots();
   info.__playerConsumableSlotsNumber = game.UnlockFeatureInfoService.getConsumablesSlotsNumber();

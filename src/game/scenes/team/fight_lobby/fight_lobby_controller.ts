@@ -197,7 +197,8 @@ export class FightLobbyController {
 
   private bringIn(widget: Widget, { y, from, to, seconds }: Way): void {
     const end = { x: to, y };
-    if (this.isAnimated) this.slides.push(this.buildAnimation(widget, { x: from, y }, end, seconds));
+    if (this.isAnimated)
+      this.slides.push(this.buildAnimation(widget, { x: from, y }, end, seconds));
     else putOn(widget, end);
   }
 

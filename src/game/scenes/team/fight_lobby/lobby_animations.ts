@@ -8,7 +8,12 @@ export const PositionAnimationCurve = CSpline.through([0, 0], [0.2, 0.1], [1, 1]
 export const ShiftAnimationCurve = CSpline.through([0, 0], [0.5, 0.5], [1, 1]);
 
 /** Puts the widget on the start at once. */
-export function buildAnimation(widget: Widget, start: Point, end: Point, seconds: number): UiAnimation {
+export function buildAnimation(
+  widget: Widget,
+  start: Point,
+  end: Point,
+  seconds: number,
+): UiAnimation {
   let elapsed = 0;
   putOn(widget, start);
   return {
@@ -23,7 +28,12 @@ export function buildAnimation(widget: Widget, start: Point, end: Point, seconds
 }
 
 /** There and back for ever; `seconds` is one way. */
-export function buildShiftAnimation(widget: Widget, start: Point, end: Point, seconds: number): UiAnimation {
+export function buildShiftAnimation(
+  widget: Widget,
+  start: Point,
+  end: Point,
+  seconds: number,
+): UiAnimation {
   let [from, to, elapsed] = [start, end, 0];
   return {
     update(dt) {

@@ -2,9 +2,9 @@
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
+import { HeroStatus } from "#game_core/model/enums";
 import { Player } from "#game_core/model/player/player";
 import { PlayerHero } from "#game_core/model/player/player_hero";
-import { HeroStatus } from "#game_core/model/enums";
 import type { TeamMember } from "../../../client/fight/team_member";
 import { showSynergyPips, UpdateAvatarIndicators } from "../../../client/ui/heroes/avatar_refresh";
 import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";

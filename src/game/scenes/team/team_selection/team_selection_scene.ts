@@ -9,6 +9,7 @@ import { HeroStatus } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Color } from "#platform/geometry";
 import { SceneNode } from "#platform/nodes/scene_node";
+import { pauseSubtree } from "#platform/nodes/subtree_pause";
 import { sideMargin } from "../../../client/ui/buttons/back_button";
 import { PLAIN_PODIUM } from "../../../client/ui/heroes/character_node";
 import { AvatarStateNormal, AvatarStateTraining } from "../../../client/ui/heroes/hero_state";
@@ -21,7 +22,6 @@ import { Navigator } from "../../../core/navigation/navigator";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
-import { pauseSubtree } from "#platform/nodes/subtree_pause";
 import { CharacterNodesController } from "../../shared/character_node/character_nodes_controller";
 
 const ARCS = ["arc00", "arc01", "arc02", "arc03", "arc04", "arc05", "arc06"];
