@@ -6,6 +6,7 @@ import { runningRoot } from "#game/core/navigation/root_of";
 import { game } from "#game/globals";
 import type { LeaderboardEntry } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
+import { findOpponent, startArenaFight } from "../play/arena";
 import { play } from "../play/play";
 import type { Visitor } from "../play/visitor";
 
@@ -122,6 +123,31 @@ test.each([
   expect(platform.storage.getItem("leaderboard.position24")).toBe(String(own));
   await visitor.tap("background_player");
   await visitor.sees("btn_edit_name");
+});
+
+test("a fight begun on the board and won moves the own row up", async () => {
+  const visitor = await play({ act: 3, edit: (player) => Object.assign(player, { rating: 1300 }) });
+  const openGlobalBoard = async () => {
+    await visitor.tap("leaderboard_rating");
+    await visitor.wait(0.6);
+  };
+  await openBoards(visitor);
+  await openGlobalBoard();
+  const before = ownPlace(1);
+  await visitor.tap("btn_fight");
+  await visitor.isOn("TeamSelectionScene");
+  await findOpponent(visitor);
+  await startArenaFight(visitor);
+  await visitor.winFight();
+  await visitor.tap("btn_next");
+  await visitor.isOn("LeaderboardScene");
+  await visitor.settle();
+  expect(ownPlace(0)).toBeGreaterThan(0);
+  await openGlobalBoard();
+  expect(ownPlace(1)).toBe(before);
+  await visitor.wait(2);
+  expect(ownPlace(1)).toBeLessThan(before);
+  expect(String(ownPlace(1))).toBe(platform.storage.getItem("leaderboard.position"));
 });
 
 test("one of the first three has no marker and no gap, and his former place is kept", async () => {

@@ -57,8 +57,20 @@ const CONTENTS: Readonly<Record<string, readonly Content[]>> = {
   ],
   balloon_body: [{ layout: "shared/dialog/dialog_speaker_name", anchor: anchor(0.12, 0, 0, 0.5) }],
   top3_container: [{ layout: "leaderboard/top3" }],
-  top100_container: [{ layout: "leaderboard/top100_player_block", count: 4 }],
-  toparound_container: [{ layout: "leaderboard/top100_player_block", count: 3 }],
+  top100_container: [
+    {
+      layout: "leaderboard/top100_player_block",
+      count: 4,
+      shown: ["background_top100", "ico_rating_top100"],
+    },
+  ],
+  toparound_container: [
+    {
+      layout: "leaderboard/top100_player_block",
+      count: 3,
+      shown: ["background_toparound", "ico_rating_top100"],
+    },
+  ],
   "team/hero_levelup/hero_levelup_modal/root": [
     { layout: "team/team_selection/power_block", anchor: anchor(0.145, 0.48, 0, 0.5) },
     ...[0.509, 0.65, 0.791].map((x) => ({
