@@ -1,7 +1,7 @@
 // Fights against the teams of other players, who need not be there.
 
 import { Feature } from "#game_core/model/enums";
-import { CharacterLevel } from "#game_core/model/units/character_level";
+import { ARENA_STATS, CharacterLevel } from "#game_core/model/units/character_level";
 import type * as api from "#game_core/proto/api";
 import { pick } from "#game_core/random";
 import { countForDailyMissions, DailyMissionType } from "../account/daily_missions";
@@ -33,19 +33,6 @@ const MISSION_SHARE = 1 / 6;
 /** Most that one fight changes a rating, and the lead at which one side wins ten times as often. */
 const RATING_STEP = 32;
 const TENFOLD_LEAD = 400;
-
-/** Only these travel; the fight gives the others their defaults. */
-const STATS = [
-  "ability_power",
-  "attack",
-  "attack_speed",
-  "critical",
-  "defence",
-  "health",
-  "priority",
-  "rage_income",
-  "rage_outcome",
-] as const;
 
 type OpponentFields = Fields<api.PvpOpponentAnswer>;
 
@@ -186,7 +173,7 @@ function describeOpponent(opponent: PlayerState, world: Turn["world"]): ArenaMat
     const hero = records.hero(state);
     const attributes = records.statsOf(hero);
     const stats = Object.fromEntries(
-      STATS.map((stat) => [stat, attributes.get(stat)?.eval() ?? defaults.get(stat) ?? 0]),
+      ARENA_STATS.map((stat) => [stat, attributes.get(stat)?.eval() ?? defaults.get(stat) ?? 0]),
     );
     return [{ uid: hero.heroId, level: hero.levelId, power: hero.power, stats }];
   });

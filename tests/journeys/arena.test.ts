@@ -250,6 +250,17 @@ describe("the end of a fight", () => {
     expect((await stateOf(visitor)).rating).toBeLessThan(1000);
   });
 
+  test("that was restarted after an error counts as the fight that was paid for", async () => {
+    const visitor = await fight();
+    (await visitor.isOn(FightScene)).showErrorModal();
+    await visitor.wait(1);
+    await visitor.tap("btn_middle");
+    await visitor.winFight();
+    await visitor.isOn("FightResultScene");
+    const { rating, energy } = await stateOf(visitor);
+    expect([rating > 1000, energy.pvp.value]).toEqual([true, 4]);
+  });
+
   test("that a reload prevents is a defeat when the next opponent is sought", async () => {
     const visitor = await fight();
     await visitor.reload();

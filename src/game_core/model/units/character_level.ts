@@ -1,5 +1,18 @@
 import { Attribute, type AttributeMap } from "./attribute";
 
+/** Of an arena opponent's hero only these travel; the others keep their defaults. */
+export const ARENA_STATS = [
+  "ability_power",
+  "attack",
+  "attack_speed",
+  "critical",
+  "defence",
+  "health",
+  "priority",
+  "rage_income",
+  "rage_outcome",
+] as const;
+
 /** The stats of a hero character or a mob at one level. */
 export class CharacterLevel {
   id: number;

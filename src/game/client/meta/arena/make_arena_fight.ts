@@ -2,7 +2,7 @@
 import { FightInfo } from "#game_core/campaign/fight_info";
 import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
-import { CharacterLevel } from "#game_core/model/units/character_level";
+import { ARENA_STATS, CharacterLevel } from "#game_core/model/units/character_level";
 import type { PvpHeroAnswer, PvpMatchAnswer } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
 import { game } from "../../../globals";
@@ -31,18 +31,6 @@ const ARENA_BACKGROUNDS = [
   "spaceMountainsRilk",
 ] as const;
 
-const SENT_STATS = [
-  "ability_power",
-  "attack",
-  "attack_speed",
-  "critical",
-  "defence",
-  "health",
-  "priority",
-  "rage_income",
-  "rage_outcome",
-];
-
 export function makeArenaFight(
   team: readonly PlayerHero[],
   opponent: PvpMatchAnswer["opponent"],
@@ -66,7 +54,7 @@ function memberOf({ uid, level, power, stats }: PvpHeroAnswer): TeamMember {
 
 function levelOf(stats: Record<string, number>): CharacterLevel {
   const level = new CharacterLevel(0, CharacterLevel.MakeDefaultStats());
-  for (const id of SENT_STATS) {
+  for (const id of ARENA_STATS) {
     const value = stats[id];
     if (value !== undefined) level.setStatValue(id, value);
   }
