@@ -11,6 +11,8 @@ import { registerGameService } from "./services/game_service";
 import { registerLoginService } from "./services/login_service";
 import { readSettings, type Settings } from "./settings";
 import { registerPayBox } from "./shop/payments";
+import { registerTestStore } from "./shop/test_store";
+import { registerTestVideos } from "./shop/test_videos";
 import { Store } from "./store/store";
 import { DataFiles } from "./world/data_files";
 import { makeUpPlayers } from "./world/made_up_players";
@@ -70,6 +72,8 @@ export function createServer(options: ServerOptions): FastifyInstance {
     registerBundleService(app, files);
     registerClientLog(app, log);
     registerPayBox(app, surroundings);
+    registerTestStore(app, surroundings);
+    registerTestVideos(app, surroundings);
     registerGameService(app, surroundings);
   });
   app.register(folderService, { packFolder, clientFolder });

@@ -122,7 +122,11 @@ export const ENDPOINTS: readonly Endpoint[] = [
   post("shop/containers", object({ uid, price }), buyContainer),
   get("shop/premiumPacks", nothing, listPremiumPacks),
   post("shop/startTransaction", object({ packUid: uid }), startTransaction),
-  post("shop/completeTransaction", object({ orderId: text(100) }), completeTransaction),
+  post(
+    "shop/completeTransaction",
+    object({ orderId: text(100), payload: optional(text(20_000)) }),
+    completeTransaction,
+  ),
   post("commands/collect_daily_mission", object({ id }), collectDailyMission),
 
   post("pvp/requestOpponent", object({ heroes: list(nullable(uid), 3) }), requestOpponent),

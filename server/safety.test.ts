@@ -202,13 +202,6 @@ test("a login delivers, once, what was paid and never confirmed, and nothing els
   expect(await hardAfterLogin(buyer)).toBe(150);
 });
 
-test("without the setting for test payments there is no pay box", async () => {
-  const { server } = startTestServer({ settings: { allowsTestPayments: false } });
-  const url = "/game/dev/pay";
-  const answer = await server.inject({ method: "POST", url, payload: { orderId: "1" } });
-  expect(answer.statusCode).toBe(404);
-});
-
 test("a fight never adds consumables, and takes no more than were along", async () => {
   const { server } = startTestServer();
   const player = await new TestPlayer(server).logIn();

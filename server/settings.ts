@@ -10,7 +10,7 @@ export interface Settings {
   lowestClientVersion: string;
   /** Nobody gets in; the client says so. */
   isMaintenance: boolean;
-  /** The page's own pay box gives packs away. */
+  /** The page's own pay box and our own phone's store give packs away, and its videos energy. */
   allowsTestPayments: boolean;
 }
 

@@ -25,6 +25,7 @@ export class Turn {
   readonly records: PlayerRecords;
   readonly store: Store;
   readonly world: World;
+  readonly settings: Settings;
   readonly random: Random;
   /** Whether the answer has to carry the daily missions. */
   showsDailyMissions = false;
@@ -35,7 +36,12 @@ export class Turn {
     readonly player: PlayerState,
     readonly now: number,
   ) {
-    ({ store: this.store, world: this.world, random: this.random } = surroundings);
+    ({
+      store: this.store,
+      world: this.world,
+      settings: this.settings,
+      random: this.random,
+    } = surroundings);
     this.records = new PlayerRecords(player, this.world);
     this.settle();
   }

@@ -37,13 +37,29 @@ export function startTransaction(
   return { orderId };
 }
 
-export function completeTransaction(turn: Turn, { orderId }: { orderId: string }): object {
+export function completeTransaction(
+  turn: Turn,
+  { orderId, payload = "" }: { orderId: string; payload: string | undefined },
+): object {
   const order = turn.store.orders.get(orderId);
   if (order?.playerId !== turn.playerId) throw new Refusal("NOT_FOUND");
   if (order.state === "done") return {};
-  if (order.state !== "paid") throw new Refusal("NOT_ALLOWED");
+  const isPaid =
+    order.state === "paid" ||
+    (turn.settings.allowsTestPayments && turn.store.orders.useReceipt(receiptIn(payload), orderId));
+  if (!isPaid) throw new Refusal("NOT_ALLOWED");
   if (!deliver(turn, orderId, order.packUid)) throw new Refusal("NOT_FOUND");
   return {};
+}
+
+/** A phone sends the product's record, which holds the receipt; a portal sends the receipt alone. */
+function receiptIn(payload: string): string {
+  try {
+    const { receipt } = JSON.parse(payload) as { receipt?: unknown };
+    return typeof receipt === "string" ? receipt : payload;
+  } catch {
+    return payload;
+  }
 }
 
 /** At a login: what the player has paid for without the client's confirmation ever arriving. */

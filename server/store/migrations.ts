@@ -62,4 +62,18 @@ export const MIGRATIONS: readonly string[] = [
   );
   CREATE INDEX clan_messages_by_clan ON clan_messages (clan_id, id);
   `,
+  `
+  -- Payments in a store that knows nothing of orders. The order is the one that the receipt has paid.
+  CREATE TABLE receipts (
+    hash TEXT PRIMARY KEY,
+    pack_uid TEXT NOT NULL,
+    order_id TEXT UNIQUE REFERENCES orders (id)
+  );
+
+  CREATE TABLE rewarded_views (
+    player_id INTEGER NOT NULL REFERENCES players (id),
+    view_id TEXT NOT NULL,
+    PRIMARY KEY (player_id, view_id)
+  );
+  `,
 ];

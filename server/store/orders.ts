@@ -1,5 +1,6 @@
 // Purchases for real money. An order is open until it is paid for and done once its goods are delivered.
 import type { GameDatabase } from "./database";
+import { hashOf } from "./hash_of";
 
 export interface Order {
   playerId: number;
@@ -33,6 +34,27 @@ export class Orders {
        WHERE player_id = ? AND state = 'paid' ORDER BY rowid`,
       playerId,
     );
+  }
+
+  /** Whoever has a receipt can pay with it: just its hash is kept. */
+  addReceipt(receipt: string, packUid: string): void {
+    this.database.run(
+      "INSERT INTO receipts (hash, pack_uid) VALUES (?, ?)",
+      hashOf(receipt),
+      packUid,
+    );
+  }
+
+  /** False for a receipt that is unknown, used, or for another pack than the order's. */
+  useReceipt(receipt: string, id: string): boolean {
+    const used = this.database.get(
+      `UPDATE receipts SET order_id = ?2
+       WHERE hash = ?1 AND order_id IS NULL AND pack_uid = (SELECT pack_uid FROM orders WHERE id = ?2)
+       RETURNING hash`,
+      hashOf(receipt),
+      id,
+    );
+    return used !== undefined;
   }
 
   setState(id: string, state: Order["state"]): void {

@@ -1,7 +1,7 @@
 // Players and their sessions.
-import { createHash } from "node:crypto";
 import type { PlayerState } from "../player/player_state";
 import type { GameDatabase } from "./database";
+import { hashOf } from "./hash_of";
 
 /** Least time without a call after which a session ends. */
 const SESSION_MS = 600_000;
@@ -50,6 +50,16 @@ export class Players {
     this.database.run("UPDATE players SET state = ? WHERE id = ?", JSON.stringify(state), id);
   }
 
+  /** False when that view of a video has been rewarded before. */
+  addRewardedView(id: number, viewId: string): boolean {
+    const added = this.database.get(
+      "INSERT OR IGNORE INTO rewarded_views (player_id, view_id) VALUES (?, ?) RETURNING view_id",
+      id,
+      viewId,
+    );
+    return added !== undefined;
+  }
+
   hasAny(): boolean {
     return this.database.get("SELECT id FROM players LIMIT 1") !== undefined;
   }
@@ -95,9 +105,4 @@ export class Players {
 
 function fromRow({ id, last_seen_at, state }: PlayerRow): StoredPlayer {
   return { id, lastSeenAt: last_seen_at, state: JSON.parse(state) as PlayerState };
-}
-
-/** The ids are long and random, so that a plain hash cannot be guessed back. */
-function hashOf(secret: string): string {
-  return createHash("sha256").update(secret).digest("hex");
 }

@@ -13,6 +13,7 @@ import { PlayerPanelController } from "./client/ui/menu/player_panel_controller"
 import type { ClientClasses } from "./core/client_classes";
 import { HeroesLevelUpModal } from "./modals/heroes/heroes_level_up_modal";
 import { AccountLvlUpModal } from "./modals/menu/account_lvl_up_modal";
+import { RateUsModal } from "./modals/menu/rate_us_modal";
 import { OpenedContainerModal } from "./modals/rewards/opened_container_modal";
 import { ArcSelectionScene } from "./scenes/campaign/arc_selection/arc_selection_scene";
 import { HeroUnlockScene } from "./scenes/campaign/hero_unlock/hero_unlock_scene";
@@ -63,6 +64,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   ProfileScene,
   PurchasesServiceFactory,
   PvPWorkflow,
+  RateUsModal,
   ShopScene,
   ShopSelectionScene,
   SpendMoneyCommand,

@@ -4,6 +4,7 @@ import { CampaignMissionWorkflow } from "#game/client/meta/campaign/campaign_mis
 import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
 import { Navigator } from "#game/core/navigation/navigator";
+import { inapps } from "#game/core/platform/inapps";
 import type { Language } from "#game/core/platform/platform";
 import { resetGame } from "#game/globals";
 import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
@@ -118,6 +119,7 @@ function forgetClient(): void {
   resetEngine();
   resetGame();
   Navigator.reset();
+  inapps.reset();
   CampaignMissionWorkflow.current = undefined;
   MissionInfoController.instance = undefined;
   NotEnoughEnergyModal.__repeatAutoFightFail = undefined;

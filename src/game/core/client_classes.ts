@@ -13,6 +13,7 @@ import type { PlayerPanelController } from "../client/ui/menu/player_panel_contr
 import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
 import type { AccountLvlUpModal } from "../modals/menu/account_lvl_up_modal";
+import type { RateUsModal } from "../modals/menu/rate_us_modal";
 import type { OpenedContainerModal } from "../modals/rewards/opened_container_modal";
 import type { ArcSelectionScene } from "../scenes/campaign/arc_selection/arc_selection_scene";
 import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
@@ -85,7 +86,7 @@ interface Modals {
   AccountLvlUpModal: typeof AccountLvlUpModal;
   HeroesLevelUpModal: typeof HeroesLevelUpModal;
   OpenedContainerModal: typeof OpenedContainerModal;
-  RateUsModal: new () => Modal;
+  RateUsModal: typeof RateUsModal;
 }
 
 interface Widgets {

@@ -1,7 +1,8 @@
 // Settings that are compiled in. Addresses lie on the page's own origin.
+import { platform } from "#platform/platform";
 
-/** Phones widen what a finger must hit and offer videos; pages do neither. */
-const TOUCH_ZONE_PX = 0;
+/** Phones widen what a finger must hit. */
+const touchZonePx = () => (platform.isNative ? 80 : 0);
 
 export const Config = {
   SERVER_API_URL: "/game/",
@@ -23,8 +24,12 @@ export const Config = {
   },
 
   /** Smallest size in px over which a widget is hit. */
-  TOUCH_ZONE_WIDTH: TOUCH_ZONE_PX,
-  TOUCH_ZONE_HEIGHT: TOUCH_ZONE_PX,
+  get TOUCH_ZONE_WIDTH(): number {
+    return touchZonePx();
+  },
+  get TOUCH_ZONE_HEIGHT(): number {
+    return touchZonePx();
+  },
   /** Velocity of a flung campaign map for each px of the last touch move. */
   INERTIA_SCROLL_FACTOR: 25,
   /** The velocity left after a frame. */
@@ -49,7 +54,9 @@ export const Config = {
 
   /** Minutes. */
   OFFER_AUTOMATICALLY_SHOW_PERIOD: 5,
-  VIDEO_ENABLED: false,
+  get VIDEO_ENABLED(): boolean {
+    return platform.isNative;
+  },
   /** Milliseconds after which a start that has not finished is reported. */
   LOGINSCENE_TIMEOUT: 30_000,
   /** Milliseconds without a step of the fight's calculator. */

@@ -1,14 +1,20 @@
 // All that the game asks of a phone. A real phone's shell would fill this; own/ does it within a page.
 import type { KeyValueStorage } from "../host/key_value_storage";
 import type { FileAccess } from "../loading/files";
+import type { Store } from "./store";
+import type { Videos } from "./videos";
 
 export type PhoneSystem = "android" | "ios";
 
 export interface Phone {
   readonly system: PhoneSystem;
+  readonly store: Store;
+  readonly videos: Videos;
   readonly storage: KeyValueStorage;
   /** The files of the package, and in their place those that an update has brought. */
   readonly files: FileAccess;
   /** Android wants the method's signature. Throws when there is no such class or method. */
   callStaticMethod(className: string, method: string, signature?: string): string;
+  /** Opens the store's own prompt for a rating. Nobody learns what came of it. */
+  requestReview(): void;
 }

@@ -9,7 +9,7 @@ import type { Look } from "./looks";
 export type Stop = (name: string, ...allowed: RegExp[]) => Promise<void>;
 
 /** One visit with its stops. */
-export interface Route extends Pick<VisitOptions, "seed" | "settings" | "before"> {
+export interface Route extends Pick<VisitOptions, "seed" | "phone" | "settings" | "before"> {
   name: string;
   /** Without one the visitor is new. */
   account?: Account;

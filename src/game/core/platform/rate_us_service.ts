@@ -25,6 +25,7 @@ export class RateUsService {
 
   rate(): void {
     this.remember();
+    platform.phone?.requestReview();
   }
 
   later(): void {

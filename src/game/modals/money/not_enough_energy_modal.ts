@@ -24,6 +24,11 @@ import type { TextKey } from "../../l10n/strings";
 const CARD_PLACES = { alone: [0.5, 0.5], left: [0, 0.1055], right: [1, 0.8945] } as const;
 const CARDS_BOTTOM = 0.9004;
 
+/** Who lacks campaign energy tells for which mission. */
+interface MissionOpener {
+  getMissionInfo(): { missionUid: string };
+}
+
 export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
   /** Until when (ms since 1970) the mission workflow repeats a refused request after a refill. */
   static __repeatAutoFightFail: number | undefined;
@@ -36,6 +41,7 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
   readonly watchVideoClicked = new Event<[modal: Modal]>("NotEnoughEnergyModal.video");
   protected override rootWidget = loadLayout("ui:shared/restore_energy_modal.json");
   private readonly ui = Widget.buildChildrenMap(this.rootWidget);
+  private readonly __adsName = "Default";
 
   /** `pvp`: the arena's energy instead of the campaign's. */
   constructor(
@@ -62,6 +68,7 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
     restore.clicked.connect(this, this.__handleRestorePressed);
     if (hasVideo) {
       const video = this.addCard("restore_energy", `${icon}_1`, "left");
+      video.getRootWidget().setName("btn_video");
       video.setPrice(String(new LocalizedString("restore_free")), "video");
       video.clicked.connect(this, this.__handleWatchVideoPressed);
     }
@@ -141,6 +148,17 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
   private __handleWatchVideoPressed(): void {
     this.closed.notify(this);
     this.watchVideoClicked.notify(this);
+    VideoAds.showForReward(this.__adsName, this.videoCustomId(), () =>
+      this.energyRestored.notify(this.ctx),
+    );
+  }
+
+  /** Tells the server whom to reward, and for what. */
+  private videoCustomId(): string | undefined {
+    if (!game.has("Profile")) return undefined;
+    const playerId = game.Profile.getId();
+    if (this.pvp) return `pvp;;${playerId}`;
+    return `pve;${(this.ctx as MissionOpener).getMissionInfo().missionUid};${playerId}`;
   }
 
   private __handleClosePressed(): void {

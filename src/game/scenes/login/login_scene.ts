@@ -13,6 +13,8 @@ import { LoginWorkflow } from "../../core/login/login_workflow";
 import { Navigator } from "../../core/navigation/navigator";
 import { giveRoot } from "../../core/navigation/root_of";
 import { Scene } from "../../core/navigation/scene";
+import { inapps } from "../../core/platform/inapps";
+import { VideoAds } from "../../core/platform/video_ads";
 import { game } from "../../globals";
 import { LoginErrorModal } from "../../modals/login_error_modal";
 
@@ -39,6 +41,8 @@ export class LoginScene extends Scene {
       Navigator.showDashboard(true);
       return;
     }
+    inapps.init();
+    VideoAds.init();
     this.showLoader();
     // Back from the offer to try missing files again.
     if (this.getRootWidget()) {

@@ -10,6 +10,7 @@ import type { Scene } from "../../../core/navigation/scene";
 import type { Endpoint } from "../../../core/network/server";
 import { game } from "../../../globals";
 import { NotEnoughEnergyModal } from "../../../modals/money/not_enough_energy_modal";
+import { MissionInfoController } from "../../../scenes/campaign/mission_info/mission_info_controller";
 import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
 import type { CampaignMissionWorkflow } from "./campaign_mission_workflow";
@@ -37,7 +38,10 @@ export class EnergyRequest<Data, Answer extends Envelope> {
   /** Offers a refill, and sends the request once there was one. */
   sendAfterRefill(workflow: CampaignMissionWorkflow): void {
     const modal = new NotEnoughEnergyModal(workflow);
+    const [scene, preview] = [runningScene(), MissionInfoController.instance];
     modal.energyRestored.connect(() => {
+      // A video's reward comes after the dialog has gone: the player may have turned to something else.
+      if (runningScene() !== scene || MissionInfoController.instance !== preview) return;
       NotEnoughEnergyModal[this.errand.deadline] = platform.now() + Config.AFTER_ADS_REQUEST_RETRY;
       this.send();
     });

@@ -1,5 +1,5 @@
-// Sells packs of hard currency for real money: the server opens an order, the page's portal takes the payment,
-// the server confirms the order by the portal's proof. Each portal has a subclass of its own.
+// Sells packs of hard currency for real money: the server opens an order, the page's portal or the phone's store
+// takes the payment, the server confirms the order by their proof. Each of them has a subclass of its own.
 import { Event } from "#engine/events/event";
 import type { PremiumPack } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
@@ -35,6 +35,9 @@ export abstract class PurchasesService {
   protected __init(ready: () => void, _failed: () => void): void {
     ready();
   }
+
+  /** The server has accepted or refused the order's payment. */
+  protected paymentAnswered(_orderId: string): void {}
 
   loadPacks<Context>(
     success: (packs: PremiumPack[], context: Context) => void,
@@ -102,7 +105,7 @@ export abstract class PurchasesService {
           { packUid, orderId },
           {
             success: (payload) =>
-              confirm({ orderId, payload }, endWaiting, () => success?.(context), fail),
+              this.confirm({ orderId, payload }, endWaiting, () => success?.(context), fail),
             failure: failPayment,
             canceled: endWaiting,
           },
@@ -111,29 +114,30 @@ export abstract class PurchasesService {
       fail,
     );
   }
-}
 
-function confirm(
-  payment: { orderId: string; payload: string },
-  endWaiting: () => void,
-  success: () => void,
-  failure: () => void,
-): void {
-  Server.completeTransaction(
-    payment,
-    undefined,
-    (answer) => {
-      if (!answer.success) platform.log.error(`Payment was refused: ${answer.errorMessage}`);
-      try {
-        if (answer.success) success();
-        else failure();
-      } finally {
+  private confirm(
+    payment: { orderId: string; payload: string },
+    endWaiting: () => void,
+    success: () => void,
+    failure: () => void,
+  ): void {
+    Server.completeTransaction(
+      payment,
+      undefined,
+      (answer) => {
+        this.paymentAnswered(payment.orderId);
+        if (!answer.success) platform.log.error(`Payment was refused: ${answer.errorMessage}`);
+        try {
+          if (answer.success) success();
+          else failure();
+        } finally {
+          endWaiting();
+        }
+      },
+      () => {
         endWaiting();
-      }
-    },
-    () => {
-      endWaiting();
-      failure();
-    },
-  );
+        failure();
+      },
+    );
+  }
 }

@@ -1,6 +1,7 @@
 import { platform } from "#platform/platform";
 import type { PortalWithCallbacks } from "./callback_purchases_service";
 import type { PurchasesService } from "./purchases_service";
+import { PurchasesService_Android } from "./purchases_service_android";
 import { type FacebookPortal, PurchasesService_Facebook } from "./purchases_service_facebook";
 import { type KongregatePortal, PurchasesService_Kongregate } from "./purchases_service_kongregate";
 import { PurchasesService_Local } from "./purchases_service_local";
@@ -8,8 +9,9 @@ import { PurchasesService_Palix } from "./purchases_service_palix";
 import { PurchasesService_VK } from "./purchases_service_vk";
 
 export class PurchasesServiceFactory {
-  /** By the portal that the page runs in; without one nothing can be sold. */
+  /** The phone's store, or the portal that the page runs in; without either nothing can be sold. */
   static create(): PurchasesService | undefined {
+    if (platform.isNative) return new PurchasesService_Android();
     const { portal } = platform.host;
     switch (portal?.kind) {
       case "VK":

@@ -1,0 +1,128 @@
+// Packs for real money through each portal and through the phone's store.
+import { expect, test } from "vitest";
+import { Navigator } from "#game/core/navigation/navigator";
+import { inapps } from "#game/core/platform/inapps";
+import { game } from "#game/globals";
+import { PurchaseWaitingModal } from "#game/modals/purchase_waiting_modal";
+import { platform } from "#platform/platform";
+import type { Account } from "../play/account";
+import { play } from "../play/play";
+import { PORTALS } from "../play/portals";
+import type { VisitOptions } from "../play/visit";
+import type { Visitor } from "../play/visitor";
+
+const FAILED = "dialog_server_success_false";
+const COMPLETE = "shop/completeTransaction";
+const PENNILESS: Account = { act: 2, edit: (player) => Object.assign(player, { hard: 0 }) };
+
+const shards = () => game.Profile.getResources().hardCurrency;
+const isWaiting = () =>
+  platform.director
+    .getRunningScene()!
+    .getChildren()
+    .some((child) => child instanceof PurchaseWaitingModal);
+const order = (visitor: Visitor) => visitor.tapAll("hard_pack1_name", "btn_buy");
+
+async function enterShop(visitor: Visitor): Promise<Visitor> {
+  Navigator.showShop();
+  await visitor.isOn("ShopScene");
+  return visitor;
+}
+
+const shopOnPhone = async (options: VisitOptions = {}) =>
+  enterShop(await play(PENNILESS, { phone: "android", ...options }));
+
+test.each([
+  { portal: "VK", price: "1 Votes" },
+  { portal: "Facebook", price: "0.01 EUR" },
+  { portal: "Kongregate", price: "1 KREDS" },
+  { portal: "Palix", price: "1 KREDS" },
+] as const)("$portal sells a pack for $price", async ({ portal, price }) => {
+  let logIn = () => {};
+  const visitor = await play(PENNILESS, {
+    before({ network }) {
+      logIn = network.delay("auth");
+    },
+  });
+  platform.host.portal = PORTALS[portal]();
+  logIn();
+  await visitor.settle();
+  await enterShop(visitor);
+  await visitor.reads(price);
+  await order(visitor);
+  await visitor.until(() => !isWaiting());
+  expect([shards(), (await (await visitor.me()).state()).hard]).toEqual([100, 100]);
+  expect(visitor.shows(FAILED)).toBe(false);
+});
+
+test.each(["android", "ios"] as const)("the store of %s sells at its own price", async (phone) => {
+  const visitor = await shopOnPhone({ phone });
+  const lines: string[] = [];
+  platform.log.log = (text) => lines.push(text);
+  await visitor.reads("$0.99");
+  await order(visitor);
+  expect([visitor.phone.sheet?.agree, isWaiting()]).toEqual(["Pay $0.99", true]);
+  await visitor.phone.cancel();
+  expect([visitor.shows(FAILED), isWaiting(), shards()]).toEqual([false, false, 0]);
+  await order(visitor);
+  await visitor.phone.fail();
+  expect([visitor.shows(FAILED), isWaiting(), shards()]).toEqual([true, false, 0]);
+  await visitor.tap("OK");
+  await order(visitor);
+  await visitor.phone.agree();
+  expect([visitor.shows(FAILED), isWaiting(), shards()]).toEqual([false, false, 100]);
+
+  const { receipt } = JSON.parse(String(visitor.network.sent(COMPLETE)[0]!.payload));
+  expect(lines.join()).toContain("bought");
+  expect(lines.join() + game.log.getUnsentLog()).not.toContain(receipt);
+  await visitor.reload();
+  expect([shards(), visitor.network.sent(COMPLETE).length]).toEqual([100, 1]);
+});
+
+test("a report that comes again, or is for another product, ends no order", async () => {
+  const visitor = await shopOnPhone();
+  await order(visitor);
+  await visitor.phone.agree();
+  const bought = JSON.parse(String(visitor.network.sent(COMPLETE)[0]!.payload));
+  const other = inapps.getProductData("hard_pack6")!;
+  inapps.callback.onFailure(bought, "too late");
+  await order(visitor);
+  inapps.callback.onSuccess(bought);
+  inapps.callback.onRestored(bought);
+  inapps.callback.onSuccess(other);
+  inapps.callback.onCanceled(other);
+  await visitor.settle();
+  expect([visitor.network.sent(COMPLETE).length, isWaiting()]).toEqual([1, true]);
+  await visitor.phone.agree();
+  expect([shards(), visitor.shows(FAILED)]).toEqual([200, false]);
+});
+
+test("without the store's products a purchase fails, and the next finds them", async () => {
+  const visitor = await shopOnPhone({ before: ({ network }) => network.drop("store/products") });
+  await order(visitor);
+  expect([visitor.phone.sheet, visitor.shows(FAILED), isWaiting()]).toEqual([
+    undefined,
+    true,
+    false,
+  ]);
+  await visitor.tap("OK");
+  await order(visitor);
+  await visitor.phone.agree();
+  expect(shards()).toBe(100);
+});
+
+test.each(["before", "after"] as const)(
+  "a payment whose confirmation is cut %s the server has it is delivered once",
+  async (when) => {
+    const visitor = await shopOnPhone();
+    await order(visitor);
+    visitor.network.drop(COMPLETE, when);
+    await visitor.phone.agree();
+    await visitor.sees(FAILED);
+    for (const _login of [1, 2]) {
+      await visitor.reload();
+      expect([shards(), visitor.network.sent(COMPLETE).length]).toEqual([100, 2]);
+    }
+    await visitor.check();
+  },
+);
