@@ -52,6 +52,7 @@ export const BUNDLES: readonly Bundle[] = [
   { id: "music", manifest: "res/music_mp3.json", basePath: "res/music_mp3/" },
   served("balance"),
   served("campaign"),
+  served("offers"),
   ...ARCS.flatMap((arc) =>
     ["ui", "map", "fight"].map((part) => pictures(`arcs_${arc}_${part}`, `arcs/${arc}_${part}`)),
   ),

@@ -7,6 +7,7 @@ import { MAX_NAME_LENGTH } from "../player/new_player";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
+import { listRunningOffers } from "../shop/offers";
 import { deliverPaidOrders } from "../shop/payments";
 import { forfeitForgottenFight } from "../social/arena";
 import { completedTutorials } from "./tutorials";
@@ -21,6 +22,7 @@ export function loadProfile(
   endOutdatedRun(turn);
   forfeitForgottenFight(turn);
   deliverPaidOrders(turn);
+  listRunningOffers(turn);
   return {
     clientId,
     state: SerializationService.serialize(records.whole(playerId, store.clans.clanOf(playerId))),

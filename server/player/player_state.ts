@@ -125,6 +125,8 @@ export interface PlayerState {
   /** When made-up players next answer his request to join, or ask to join his clan. */
   clanNewsAt?: number | undefined;
   dailyMissions: DailyMission[];
+  /** When each offer that has begun for him ends, by uid. One that is bought ends with that. */
+  offerEnds?: Record<string, number> | undefined;
   tutorials: Record<string, string>;
   /** Events for the next answer, as they travel. */
   events: string[];

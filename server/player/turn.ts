@@ -1,5 +1,6 @@
 // One request of one player while it is being handled: the rules change `player` in place, and what they
 // leave is stored before the answer goes out.
+import type { SpecialOfferRecord } from "#game_core/proto/api";
 import type { Random } from "#game_core/random";
 import { Refusal } from "../request/refusal";
 import type { Settings } from "../settings";
@@ -29,6 +30,8 @@ export class Turn {
   readonly random: Random;
   /** Whether the answer has to carry the daily missions. */
   showsDailyMissions = false;
+  /** The offers that the answer tells of. */
+  offerNews: SpecialOfferRecord[] = [];
 
   constructor(
     surroundings: Surroundings,

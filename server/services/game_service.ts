@@ -8,6 +8,7 @@ import { resourcesAnswer } from "../player/resources";
 import { type Surroundings, Turn } from "../player/turn";
 import type { Endpoint } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
+import { beginDueOffers } from "../shop/offers";
 import { hearFromMadeUpPlayers } from "../social/made_up_life";
 
 const BODY_LIMIT = 64 * 1024;
@@ -69,9 +70,10 @@ function close<Fields extends object>(turn: Turn, fields: Fields): Fields & Enve
   const { player, playerId, now, store } = turn;
   turn.settle();
   settleDailyMissions(turn);
+  beginDueOffers(turn);
   const updates = {
     events: player.events,
-    specialEvents: [],
+    specialEvents: turn.offerNews,
     ...(turn.showsDailyMissions ? { dailyMissions: dailyMissionsAnswer(player) } : {}),
   };
   player.events = [];

@@ -5,6 +5,7 @@ import type { Surroundings, Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 import { object, text } from "../request/shape";
 import { PREMIUM_PACKS } from "../world/shop_goods";
+import { deliverOffer, isOfferOnSale, offerPacks } from "./offers";
 
 const payment = object({ orderId: text(100) });
 
@@ -25,15 +26,17 @@ export function registerPayBox(app: FastifyInstance, { store, settings }: Surrou
   });
 }
 
-export const listPremiumPacks = () => ({ premiumPackList: PREMIUM_PACKS });
+export const listPremiumPacks = ({ world }: Turn) => ({
+ premiumPackList: [...PREMIUM_PACKS, ...offerPacks(world)] });
 
 export function startTransaction(
-  { store, playerId }: Turn,
+  turn: Turn,
   { packUid }: { packUid: string },
 ): { orderId: string } {
-  if (!PREMIUM_PACKS.some(({ uid }) => uid === packUid)) throw new Refusal("NOT_FOUND");
+  const isOnSale = PREMIUM_PACKS.some(({ uid }) => uid === packUid) || isOfferOnSale(turn, packUid);
+  if (!isOnSale) throw new Refusal("NOT_FOUND");
   const orderId = randomBytes(16).toString("hex");
-  store.orders.add(orderId, playerId, packUid);
+  turn.store.orders.add(orderId, turn.playerId, packUid);
   return { orderId };
 }
 
@@ -68,10 +71,10 @@ export function deliverPaidOrders(turn: Turn): void {
 }
 
 /** An order for a pack that is not known any more stays paid. */
-function deliver({ store, player }: Turn, orderId: string, packUid: string): boolean {
+function deliver(turn: Turn, orderId: string, packUid: string): boolean {
   const pack = PREMIUM_PACKS.find(({ uid }) => uid === packUid);
-  if (!pack) return false;
-  store.orders.setState(orderId, "done");
-  player.hard += pack.hardCurrency;
+  if (pack) turn.player.hard += pack.hardCurrency;
+  else if (!deliverOffer(turn, packUid)) return false;
+  turn.store.orders.setState(orderId, "done");
   return true;
 }

@@ -161,6 +161,7 @@ const CONTENTS: Record<DataFile, unknown> = {
   "CampaignPointsArray.json": points,
   "CampaignMissionsArray.json": missions,
   "MobsDatabase.json": new MobDatabase(),
+  "Offers.json": [],
 };
 
 export const TEST_DATA = new DataFiles(

@@ -17,6 +17,7 @@ const READ_HERE = [
   "CampaignPointsArray.json",
   "CampaignMissionsArray.json",
   "MobsDatabase.json",
+  "Offers.json",
 ] as const;
 export type DataFile = (typeof READ_HERE)[number];
 

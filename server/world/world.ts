@@ -17,6 +17,7 @@ import { PointType } from "#game_core/model/enums";
 import { Item } from "#game_core/model/items/item";
 import { record } from "#game_core/model/record";
 import type { HeroLevelProgression } from "#game_core/model/units/hero_level_progression";
+import type { OfferPlan } from "#game_core/proto/offer_plan";
 import { PowerCalculatorImpl } from "#game_core/rules/power_calculator_impl";
 import { SoftCostCalculator } from "#game_core/rules/soft_cost_calculator";
 import { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
@@ -33,6 +34,7 @@ export class World {
   readonly points: PointsDatabase;
   readonly missions: MissionsDatabase;
   readonly mobs: MobDatabase;
+  readonly offers: readonly OfferPlan[];
   readonly balanceValues: BalanceValues;
   readonly powerCalculator: PowerCalculatorImpl;
   readonly softCosts: SoftCostCalculator;
@@ -55,6 +57,7 @@ export class World {
     this.points = new PointsDatabase(files.read<Point[]>("CampaignPointsArray.json"), this.arcs);
     this.missions = new MissionsDatabase(files.read<Mission[]>("CampaignMissionsArray.json"));
     this.mobs = files.read<MobDatabase>("MobsDatabase.json");
+    this.offers = files.read<OfferPlan[]>("Offers.json");
     this.balanceValues = files.read<BalanceValues>("BalanceValues.json");
     this.powerCalculator = new PowerCalculatorImpl(this.balanceValues);
     this.softCosts = new SoftCostCalculator(this.balanceValues);

@@ -7,6 +7,7 @@ import { DailyMissionsService } from "./client/meta/daily_missions/daily_mission
 import { ItemUpgradeWorkflow } from "./client/meta/items/item_upgrade_workflow";
 import { LeaderboardService } from "./client/meta/leaderboard/leaderboard_service";
 import { SpendMoneyCommand } from "./client/meta/money/spend_money_command";
+import { SpecialOfferService } from "./client/meta/offers/special_offer_service";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import { TrainingCompletenessObserver } from "./client/meta/training/training_completeness_observer";
 import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
@@ -67,6 +68,7 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   RateUsModal,
   ShopScene,
   ShopSelectionScene,
+  SpecialOfferService,
   SpendMoneyCommand,
   TeamReplaceScene,
   TeamSelectionScene,

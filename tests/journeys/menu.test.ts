@@ -1,9 +1,7 @@
-// The dashboard and what frames the map: daily missions, renaming, settings, offers, locks and new ranks.
+// The dashboard and what frames the map: daily missions, renaming, settings, locks and new ranks.
 import { describe, expect, test, vi } from "vitest";
-import { Event } from "#engine/events/event";
 import { Image } from "#engine/ui/image";
 import { tellAccountLevel } from "#game/client/events/tell_account_level";
-import type { OfferEntry } from "#game/client/ui/offers/offer_entry";
 import { Navigator } from "#game/core/navigation/navigator";
 import { serverNow } from "#game/core/profile/server_time";
 import { game } from "#game/globals";
@@ -238,41 +236,4 @@ describe("ranks", () => {
     const scene = await visitor.isOn(screen);
     if (scene instanceof CampaignMapScene) expect(scene.__arcId).toBe(gate?.arcUid);
   });
-});
-
-test("offers come and go on the dashboard and beside the map; a faulty one is left out", async () => {
-  const visitor = await play({ level: 2 });
-  visitor.expectError(/Offer faulty/);
-  const logged = vi.spyOn(game.log, "error");
-  const tapped: string[] = [];
-  const onClicked: OfferEntry["onClicked"] = new Event();
-  onClicked.connect(({ offer }) => tapped.push(offer.uid));
-  const entryOf = (uid: string, language = "en"): OfferEntry => {
-    const box = { size: { width: 180, height: 90 }, hsize_policy: 3, vsize_policy: 3 };
-    const timer = { __class: "engine.ui.Label", name: "timer_lbl", ...box };
-    const picture = { __class: "engine.ui.Button", name: uid, ...box, children: [timer] };
-    const layouts = { previewLayout: picture, dashboardLayout: JSON.stringify(picture) };
-    const record = { status: "new", type: "INFORMATION", priority: 0, date_end: 0 } as const;
-    const offer = { ...record, uid, localization: { [language]: layouts } };
-    return { offer, onClicked, timeChecker: { getTimeLeft: () => 61_000 } };
-  };
-  const entries = [entryOf("faulty", "ru"), entryOf("first"), entryOf("second")];
-  const offerService = { getCurrentOffers: () => entries, getOfferForDashboard: () => entries[0] };
-  Object.assign(game.services, { offerService });
-  const tasksWidth = () => Math.round(visitor.find("daily_missions_widget").getWidth());
-
-  await visitor.wait(3);
-  expect([visitor.shows("offer_widget"), tasksWidth()]).toEqual([false, 938]);
-  entries.push(...entries.splice(0, 1));
-  await visitor.tap("first");
-  expect(tasksWidth()).toBe(660);
-
-  await visitor.tap("btn_continue");
-  await visitor.tap("second");
-  expect(visitor.texts("second")).toEqual(["00:01:01"]);
-  const top = visitor.centreOf("first");
-  entries.shift();
-  await visitor.wait(3);
-  expect([visitor.shows("first"), visitor.centreOf("second")]).toEqual([false, top]);
-  expect([tapped, logged.mock.calls.length]).toEqual([["first", "second"], 2]);
 });

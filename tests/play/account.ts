@@ -22,6 +22,8 @@ export interface Account {
   consumables?: number;
   /** In a clan of thirteen that has talked; its admin has three requests to answer. */
   clan?: "member" | "admin";
+  /** The special offers begin as his level allows; otherwise they are all behind him. */
+  offers?: boolean;
   /** Comes last, and may change anything. */
   edit?(player: PlayerState): void;
 }

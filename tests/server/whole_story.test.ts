@@ -2,6 +2,7 @@
 import { expect, test } from "vitest";
 import { PointType } from "#game_core/model/enums";
 import { files } from "#pack/data/files";
+import { files as offerFiles } from "#pack/offers/files";
 import { startTestServer, TestPlayer } from "#server/testing/test_player";
 import { DataFiles } from "#server/world/data_files";
 import { World } from "#server/world/world";
@@ -9,7 +10,8 @@ import { World } from "#server/world/world";
 const DAY_MS = 86_400_000;
 
 async function buildData(): Promise<DataFiles> {
-  const texts = files.map(async ({ path, make }) => [path, String(await make())] as const);
+  const served = [...files, ...offerFiles.filter(({ bundle }) => bundle === "offers")];
+  const texts = served.map(async ({ path, make }) => [path, String(await make())] as const);
   return new DataFiles(new Map(await Promise.all(texts)));
 }
 

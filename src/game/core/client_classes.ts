@@ -1,4 +1,4 @@
-import type { AccountRewardsAnswer, Id, SpecialOfferRecord } from "#game_core/proto/api";
+import type { Id } from "#game_core/proto/api";
 import type { PvPWorkflow } from "../client/meta/arena/pvp_workflow";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
@@ -6,11 +6,10 @@ import type { ItemUpgradeWorkflow } from "../client/meta/items/item_upgrade_work
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
 import type { FightResultRewards } from "../client/meta/mission_result_data";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
-import type { PurchasesService } from "../client/meta/purchases/purchases_service";
+import type { SpecialOfferService } from "../client/meta/offers/special_offer_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
-import type { OfferEntry } from "../client/ui/offers/offer_entry";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
 import type { AccountLvlUpModal } from "../modals/menu/account_lvl_up_modal";
 import type { RateUsModal } from "../modals/menu/rate_us_modal";
@@ -101,15 +100,7 @@ interface Services {
   DailyMissionsService: typeof DailyMissionsService;
   LeaderboardService: typeof LeaderboardService;
   PurchasesServiceFactory: typeof PurchasesServiceFactory;
-  SpecialOfferService: new (
-    purchases: PurchasesService,
-  ) => {
-    start(offer: SpecialOfferRecord): void;
-    showRewards(rewards: AccountRewardsAnswer): void;
-    getCurrentOffers(): readonly OfferEntry[];
-    /** The one of the highest priority. */
-    getOfferForDashboard(): OfferEntry | undefined;
-  };
+  SpecialOfferService: typeof SpecialOfferService;
   TutorialService: new () => {
     getRunningTutorialId(): string | null;
     newSceneAppeared(scene: Scene): void;

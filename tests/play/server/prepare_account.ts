@@ -43,6 +43,7 @@ export function prepareAccount(turn: Turn, account: Account): void {
   for (const kind of ["pve", "pvp"] as const) {
     player.energy[kind] = { value: energyRules(kind, player.level).max };
   }
+  if (!account.offers) player.offerEnds = Object.fromEntries(world.offers.map(({ uid }) => [uid, 0]));
   player.events = [];
 }
 

@@ -231,6 +231,8 @@ function makeClientServices({ dailyMissions, specialEvents = [] }: Updates): voi
 /** Offers need the packs that they sell. Without a way to pay the game goes on without them. */
 function loadShopPacks(specialEvents: NonNullable<Updates["specialEvents"]>): void {
   const { classes, services } = game;
+  if (services.has("offerService")) services.offerService.stop();
+  services.drop("offerService");
   const purchases = classes.has("PurchasesServiceFactory")
     ? classes.PurchasesServiceFactory.create()
     : undefined;

@@ -460,6 +460,7 @@ export const ui = {
   container_opened: "Container opened!",
   special_offer: "special offer!",
   special_offer_buy: "Buy",
+  special_offer_over: "Too late: this offer has just ended!",
   shop_sphere_bought: "Purchase completed successfully",
   shop_consumable_bought: "Purchase completed successfully",
   shop_badge_popular: "Popular!",

@@ -458,6 +458,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   container_opened: "Контейнер открыт!",
   special_offer: "только сейчас!",
   special_offer_buy: "Купить",
+  special_offer_over: "Поздно: это предложение уже закончилось!",
   shop_sphere_bought: "Покупка удалась",
   shop_consumable_bought: "Покупка удалась",
   shop_badge_popular: "Хит!",

@@ -1,37 +1,50 @@
-// The pictures of an offer that can be tapped. They are layouts that the server sends along, one a language.
+// What an offer shows: layouts that the server sends along, one set a language.
 import { SerializationService } from "#engine/reflect/serialization_service";
 import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
-import type { Widget } from "#engine/ui/widget";
+import { Widget } from "#engine/ui/widget";
 import { describeError } from "#platform/describe_error";
 import { Platform } from "../../../core/platform/platform";
 import { game } from "../../../globals";
 import { NumberFormatter } from "../numbers/number_formatter";
 import type { OfferEntry } from "./offer_entry";
 
-/** Under which the log reports a picture that cannot be built. */
+/** Under which the log reports a layout that cannot be built. */
 const CATEGORIES = {
+  contentsLayout: "specialEvent.modal",
   previewLayout: "specialEvent.previewWidget",
   dashboardLayout: "specialEvent.dashboardWidget",
 } as const;
 
-/** Of each offer the pictures that have failed, by language and kind. */
+type LayoutKind = keyof typeof CATEGORIES;
+
+/** Of each offer the layouts that have failed, by language and kind. */
 const failed = new WeakMap<OfferEntry, string[]>();
 
-/** Nothing when the layout is missing or faulty; that is logged once and not tried again. */
-export function buildOfferPicture(
+/** In the player's language, with the countdown running on its "timer_lbl". Throws when there is none. */
+export function loadOfferLayout({ offer, timeChecker }: OfferEntry, kind: LayoutKind): Widget {
+  const layout = offer.localization[Platform.getStoredLocale()]?.[kind];
+  const root = SerializationService.deserialize(layout);
+  if (!(root instanceof Widget)) throw new Error("It is no widget");
+  const timer = root.findChildByName("timer_lbl", true);
+  if (timer instanceof Label) {
+    timer.__updateSelf = () =>
+      timer.setText(NumberFormatter.millisecondsToString(timeChecker.getTimeLeft(), true));
+  }
+  return root;
+}
+
+/** Nothing when `build` throws; that is logged once and not tried again. */
+export function tryOfferLayout<Built>(
   entry: OfferEntry,
-  kind: keyof typeof CATEGORIES,
-): Button | undefined {
-  const language = Platform.getStoredLocale();
-  const name = `${language} ${kind}`;
+  kind: LayoutKind,
+  build: () => Built,
+): Built | undefined {
+  const name = `${Platform.getStoredLocale()} ${kind}`;
   const failures = failed.get(entry) ?? [];
   if (failures.includes(name)) return undefined;
   try {
-    const picture = SerializationService.deserialize(entry.offer.localization[language]?.[kind]);
-    if (!(picture instanceof Button)) throw new Error("Its root is no button");
-    showOfferCountdown(picture, entry);
-    return picture;
+    return build();
   } catch (error) {
     failed.set(entry, [...failures, name]);
     game.log.error(`Offer ${entry.offer.uid}, ${name}: ${describeError(error)}`, CATEGORIES[kind]);
@@ -39,10 +52,14 @@ export function buildOfferPicture(
   }
 }
 
-/** On the layout's "timer_lbl", when it has one. */
-export function showOfferCountdown(root: Widget, { timeChecker }: OfferEntry): void {
-  const timer = root.findChildByName("timer_lbl", true);
-  if (!(timer instanceof Label)) return;
-  timer.__updateSelf = () =>
-    timer.setText(NumberFormatter.millisecondsToString(timeChecker.getTimeLeft(), true));
+/** A picture that can be tapped; nothing when its layout is missing or faulty. */
+export function buildOfferPicture(
+  entry: OfferEntry,
+  kind: "previewLayout" | "dashboardLayout",
+): Button | undefined {
+  return tryOfferLayout(entry, kind, () => {
+    const picture = loadOfferLayout(entry, kind);
+    if (!(picture instanceof Button)) throw new Error("Its root is no button");
+    return picture;
+  });
 }
