@@ -77,13 +77,18 @@ function contents(offer: Offer, language: Language): WidgetNode {
       countdown(pin("bottom", 196, 46, 0, -20)),
     ]),
     ...(goods
-      ? [paragraph(at(x, 80, width, 108), body(21, WHITE), centred(text)), goodsRow(goods, language)]
+      ? [
+          paragraph(at(x, 80, width, 108), body(21, WHITE), centred(text)),
+          goodsRow(goods, language),
+        ]
       : [
           frame(at(x, 80, width, 286), "textures_ui:frames/fr_inset"),
           paragraph(at(x + 20, 90, width - 40, 266), body(22, WHITE), centred(text)),
         ]),
     {
-      ...button("positiveButton", "btn", undefined, at(x + 54, 384, width - 108, 72), { fontSize: 26 }),
+      ...button("positiveButton", "btn", undefined, at(x + 54, 384, width - 108, 72), {
+        fontSize: 26,
+      }),
       text: raw(action),
     },
   ]);

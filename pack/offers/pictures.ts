@@ -73,10 +73,7 @@ function plate(colour: Hex, { x, y }: { x: number; y: number }): Draw {
     ).join("");
     return (
       goldPlate(pen, box, 14, pen.down([colour, [colour, 0.35], darker(colour, 0.62)])) +
-      pen.clipped(
-        roundedPath(inside(box, 9), 9),
-        rays + halo(pen, glow, lighter(colour, 0.7), 0.7),
-      )
+      pen.clipped(roundedPath(inside(box, 9), 9), rays + halo(pen, glow, lighter(colour, 0.7), 0.7))
     );
   };
 }

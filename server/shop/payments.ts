@@ -27,7 +27,8 @@ export function registerPayBox(app: FastifyInstance, { store, settings }: Surrou
 }
 
 export const listPremiumPacks = ({ world }: Turn) => ({
- premiumPackList: [...PREMIUM_PACKS, ...offerPacks(world)] });
+  premiumPackList: [...PREMIUM_PACKS, ...offerPacks(world)],
+});
 
 export function startTransaction(
   turn: Turn,

@@ -127,19 +127,22 @@ describe("time", () => {
     ["an hour behind", HOUR_MS, /^(72:00:00|71:59:5\d)$/],
     ["an hour ahead", -HOUR_MS, /^(72:00:00|71:59:5\d)$/],
     ["eight days ahead", -8 * 24 * HOUR_MS, /^00:00:10$/],
-  ])("the countdown and the five minutes of a device that is %s", async (_, serverAheadMs, shown) => {
-    const visitor = await play(
-      { act: 2, level: 5, offers: true },
-      { before: ({ server }) => server.moveClock(serverAheadMs) },
-    );
-    await visitor.sees("btn_close");
-    await visitor.reads(shown);
-    for (const opens of [false, true]) {
-      await visitor.reload(3 * MINUTE_MS);
-      await visitor.wait(1);
-      expect(isOpen(visitor)).toBe(opens);
-    }
-  });
+  ])(
+    "the countdown and the five minutes of a device that is %s",
+    async (_, serverAheadMs, shown) => {
+      const visitor = await play(
+        { act: 2, level: 5, offers: true },
+        { before: ({ server }) => server.moveClock(serverAheadMs) },
+      );
+      await visitor.sees("btn_close");
+      await visitor.reads(shown);
+      for (const opens of [false, true]) {
+        await visitor.reload(3 * MINUTE_MS);
+        await visitor.wait(1);
+        expect(isOpen(visitor)).toBe(opens);
+      }
+    },
+  );
 
   test("an offer that runs out under its dialog is not sold; the next takes its place", async () => {
     const visitor = await meetOffers(7);

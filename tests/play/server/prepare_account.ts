@@ -43,7 +43,8 @@ export function prepareAccount(turn: Turn, account: Account): void {
   for (const kind of ["pve", "pvp"] as const) {
     player.energy[kind] = { value: energyRules(kind, player.level).max };
   }
-  if (!account.offers) player.offerEnds = Object.fromEntries(world.offers.map(({ uid }) => [uid, 0]));
+  if (!account.offers)
+    player.offerEnds = Object.fromEntries(world.offers.map(({ uid }) => [uid, 0]));
   player.events = [];
 }
 
