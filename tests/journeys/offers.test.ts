@@ -210,6 +210,28 @@ describe("buying", () => {
     expect([listed(), await gain()]).toEqual([[], STARTER_PACK]);
   });
 
+  test("what stands beside a bought offer takes its room, on the map and on the dashboard", async () => {
+    const visitor = await meetOffers(6);
+    const tasksWidth = () => Math.round(visitor.find("daily_missions_widget").getWidth());
+    await visitor.tap("btn_close");
+    await visitor.sees("starter_pack");
+    expect(tasksWidth()).toBe(660);
+    await visitor.tap("btn_continue");
+    await visitor.isOn("CampaignMapScene");
+    await visitor.rest();
+    const top = visitor.centreOf("starter_pack");
+    await visitor.tap("starter_pack");
+    await visitor.tap("btn");
+    await visitor.payBox.pay();
+    await visitor.tap("btn_ok");
+    await visitor.wait(2);
+    expect(visitor.centreOf("second_rune_slot")).toEqual(top);
+
+    await visitor.reload(24 * HOUR_MS);
+    await visitor.wait(2);
+    expect([visitor.shows("offer_widget"), tasksWidth()]).toEqual([false, 938]);
+  });
+
   test.each(["before", "after"] as const)(
     "a connection cut %s the server hears of the payment: no second payment, and the goods arrive",
     async (when) => {
