@@ -26,7 +26,7 @@ export function registerPayBox(app: FastifyInstance, { store, settings }: Surrou
   });
 }
 
-export const listPremiumPacks = ({ world }: Turn) => ({
+export const listPremiumPacks = ({ world }: Pick<Turn, "world">) => ({
   premiumPackList: [...PREMIUM_PACKS, ...offerPacks(world)],
 });
 

@@ -4,22 +4,24 @@ import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { Surroundings } from "../player/turn";
 import { object, uid } from "../request/shape";
-import { PREMIUM_PACKS } from "../world/shop_goods";
+import { listPremiumPacks } from "./payments";
 
 const purchase = object({ id: uid });
 
-const PRODUCTS = PREMIUM_PACKS.map(({ uid, hardCurrency, price }) => ({
-  id: uid,
-  name: `shards_${hardCurrency}`,
-  price: `$${(price - 0.01).toFixed(2)}`,
-}));
-
-export function registerTestStore(app: FastifyInstance, { store, settings }: Surroundings): void {
+export function registerTestStore(
+  app: FastifyInstance,
+  { store, world, settings }: Surroundings,
+): void {
   if (!settings.allowsTestPayments) return;
-  app.get("/game/dev/store/products", () => ({ success: true, products: PRODUCTS }));
+  const products = listPremiumPacks({ world }).premiumPackList.map(({ uid, price }) => ({
+    id: uid,
+    name: `norvale.${uid}`,
+    price: `$${(price - 0.01).toFixed(2)}`,
+  }));
+  app.get("/game/dev/store/products", () => ({ success: true, products }));
   app.post("/game/dev/store/buy", (request, reply) => {
     const { id } = purchase(request.body, "");
-    if (!PRODUCTS.some((product) => product.id === id)) {
+    if (!products.some((product) => product.id === id)) {
       return reply.status(404).send({ success: false });
     }
     const receipt = randomBytes(16).toString("hex");

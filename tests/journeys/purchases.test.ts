@@ -34,6 +34,7 @@ const shopOnPhone = async (options: VisitOptions = {}) =>
 
 test.each([
   { portal: "VK", price: "1 Votes" },
+  // Our server has one list of prices for all, which this portal takes for hundredths.
   { portal: "Facebook", price: "0.01 EUR" },
   { portal: "Kongregate", price: "1 KREDS" },
   { portal: "Palix", price: "1 KREDS" },
@@ -126,3 +127,17 @@ test.each(["before", "after"] as const)(
     await visitor.check();
   },
 );
+
+test("the store sells an offer, whose goods come at the next login when the line was cut", async () => {
+  const visitor = await play({ act: 1, level: 7, offers: true }, { phone: "ios" });
+  await visitor.reads(/\$\d+\.99/);
+  await visitor.tap("btn");
+  visitor.network.drop(COMPLETE);
+  await visitor.phone.agree();
+  const before = shards();
+  await visitor.reload();
+  await visitor.reads("container_opened");
+  expect(shards()).toBeGreaterThan(before);
+  const offers = game.services.offerService.getCurrentOffers();
+  expect(offers.map(({ offer }) => offer.uid)).not.toContain("starter_pack");
+});

@@ -91,12 +91,14 @@ export const layouts: Layouts = {
     ],
   ),
 
-  "shared/rate_us_modal": group(pin("centre", 560, 290), [
+  // As wide as the box and the guide, who stands on its left.
+  "shared/rate_us_modal": group(pin("centre", 850, 290), [
+    darkening,
     group(
-      whole,
+      at(290, 0, 560, 290),
       [
         frame(at(-20, -20, 600, 330), "textures:ui/frames/fr_popup"),
-        // The program turns it to the guide, who stands on the left.
+        // The program turns it to the guide.
         picture(item(40, 32), "textures:ui/frames/fr_popup_tail", { name: "tail" }),
         line(at(40, 22, 480, 46), heading(28), { text: "rate_us_title", align: "centre" }),
         paragraph(at(40, 76, 480, 110), body(21), { text: "rate_us_messaage", align: "centre" }),

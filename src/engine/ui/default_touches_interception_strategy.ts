@@ -1,5 +1,6 @@
 // How touches and wheel steps travel through the widget tree: a widget is asked before its children, the
 // topmost child first, until one takes the input. A current modal widget captures everything.
+import type { Rect } from "#platform/geometry";
 import type { Touch, WheelScroll } from "./touch";
 import type { Widget } from "./widget";
 
@@ -39,6 +40,7 @@ export class DefaultTouchesInterceptionStrategy {
       widget,
       (modal) => modal.onTouchBegan(touch),
       () => widget.__handleTouchBegan(touch),
+      () => offerBeginToChildren(widget, touch),
     );
   }
 
@@ -74,19 +76,52 @@ export class DefaultTouchesInterceptionStrategy {
     );
   }
 
-  private route(widget: Widget, offer: (other: Widget) => boolean, own: () => boolean): boolean {
+  private route(
+    widget: Widget,
+    offer: (other: Widget) => boolean,
+    own: () => boolean,
+    children = () => offerToChildren(widget, offer),
+  ): boolean {
     if (widget.isHidden() || widget.isDisabled()) return false;
     const modal = this.getCurrentModal();
     if (modal && !isInside(widget, modal)) return offer(modal);
-    return own() || offerToChildren(widget, offer);
+    return own() || children();
   }
 }
 
-/** From the topmost child down; a copy, since a handler may change the tree. */
+/** From the topmost child down, until one takes the input. */
 export function offerToChildren(widget: Widget, offer: (child: Widget) => boolean): boolean {
-  const children = [...widget.getChildren()];
-  for (let child = children.pop(); child; child = children.pop()) if (offer(child)) return true;
-  return false;
+  return topmostFirst(widget).some((child) => offer(child));
+}
+
+export function offerBeginToChildren(widget: Widget, touch: Touch): boolean {
+  return childrenInReach(widget, touch).some((child) => child.onTouchBegan(touch));
+}
+
+/** A copy, since a handler may change the tree. */
+function topmostFirst(widget: Widget): Widget[] {
+  return widget.getChildren().toReversed();
+}
+
+/** Topmost first; but a child that only its touch zone makes hit waits for a neighbour that is under the finger. */
+function childrenInReach(widget: Widget, touch: Touch): Widget[] {
+  const children = topmostFirst(widget);
+  const finger = { ...widget.mapToLocal(touch.position), width: 0, height: 0 };
+  const underFinger = children.filter((child) => overlap(boxOf(child), finger));
+  const order = children.flatMap((child) => {
+    if (underFinger.includes(child) || !isHit(child, touch)) return [child];
+    return [...underFinger.filter((other) => !overlap(boxOf(other), boxOf(child))), child];
+  });
+  return [...new Set(order)];
+}
+
+function boxOf(widget: Widget): Rect {
+  return { ...widget.getOrigin(), ...widget.getSize() };
+}
+
+/** Edges that only meet don't count. */
+function overlap(a: Rect, b: Rect): boolean {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 
 /** Whether the touch lies in the widget's rectangle, enlarged to the client's touch zone. */

@@ -5,7 +5,7 @@ import { platform } from "#platform/platform";
 import { Event } from "../events/event";
 import { engine } from "../globals";
 import { type PointArguments, units } from "../units";
-import { offerToChildren } from "./default_touches_interception_strategy";
+import { offerBeginToChildren, offerToChildren } from "./default_touches_interception_strategy";
 import { ProgressBar } from "./progress_bar";
 import { SizePolicy } from "./size_policy";
 import type { Touch } from "./touch";
@@ -107,7 +107,7 @@ export class ScrollWidget extends Widget {
     this.#startPosition = { ...touch.position };
     if (this.#range.y !== 0) this.#verticalBar?.setHidden(false);
     if (this.#range.x !== 0) this.#horizontalBar?.setHidden(false);
-    offerToChildren(this, (child) => child.onTouchBegan(touch));
+    offerBeginToChildren(this, touch);
     return true;
   }
 

@@ -35,6 +35,15 @@ test("the touch zone enlarges small widgets about their centre", () => {
   expect(clicked).toEqual(["small", "small"]);
 });
 
+test("a touch zone takes nothing from a neighbour, but from what lies beneath its widget", () => {
+  setClientServices({ touchZone: { width: 80, height: 80 } });
+  button("card", 50).setSize(300, 100);
+  button("left", 100);
+  button("right", 140);
+  for (const x of [139, 141, 190, 210]) stage.tap(x, 110);
+  expect(clicked).toEqual(["left", "right", "right", "card"]);
+});
+
 test("the topmost of two buttons takes the touch; hidden ones take none", () => {
   button("under", 100);
   const above = button("above", 100);

@@ -2,6 +2,7 @@
 import { Assets } from "#engine/resources/assets";
 import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { repeatForever, rotateBy } from "#platform/actions/actions";
+import { RenderTexture } from "#platform/drawing/render_texture";
 import { NineSliceSprite } from "#platform/nodes/nine_slice_sprite";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
@@ -11,10 +12,13 @@ import { textOf } from "../core/l10n/get_string";
 import { runningScene } from "../core/navigation/running_scene";
 
 const BLACK = { r: 0, g: 0, b: 0 };
+const RED = { r: 255, g: 0, b: 0, a: 255 };
 const FRAME_CAPS = { x: 35, y: 35, width: 10, height: 10 };
 
 export class PurchaseWaitingModal extends SceneNode {
   static readonly Z = 999;
+  /** On phones: the screen as it was. */
+  private screenshot: RenderTexture | undefined;
   private unlockTouches: (() => void) | undefined;
 
   /** Comes a moment later, over what the purchase itself opens. The result takes it away, or keeps it away. */
@@ -35,6 +39,10 @@ export class PurchaseWaitingModal extends SceneNode {
     const scene = platform.director.getRunningScene();
     if (!scene) return;
     const { width, height } = scene;
+    if (platform.isNative) {
+      this.screenshot = photograph(scene);
+      this.addChild(this.screenshot, 0);
+    }
     const darkening = new Sprite(Assets.loadTexture("textures:ui/frames/frame_darkening_75"));
     darkening.setAnchor(0, 0);
     darkening.setScale(width / darkening.width, height / darkening.height);
@@ -48,8 +56,21 @@ export class PurchaseWaitingModal extends SceneNode {
   override onExit(): void {
     this.unlockTouches?.();
     this.removeAllChildren();
+    this.screenshot?.release();
+    this.screenshot = undefined;
     super.onExit();
   }
+}
+
+/** Whoever takes the picture releases it. */
+function photograph(scene: SceneNode): RenderTexture {
+  const picture = new RenderTexture(scene.width, scene.height);
+  picture.retain();
+  picture.begin(RED);
+  picture.draw(scene);
+  picture.end();
+  picture.setPosition(scene.width / 2, scene.height / 2);
+  return picture;
 }
 
 /** Gives the way to undo it: the touches then belong to the dialog on top, be it one that came meanwhile. */

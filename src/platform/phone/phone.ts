@@ -17,4 +17,6 @@ export interface Phone {
   callStaticMethod(className: string, method: string, signature?: string): string;
   /** Opens the store's own prompt for a rating. Nobody learns what came of it. */
   requestReview(): void;
+  /** A good moment for the script engine to free its memory. */
+  collectGarbage(): void;
 }

@@ -9,6 +9,7 @@ import type { ItemDescription } from "#game_core/items/item_description";
 import { MissionDifficulty, PointType } from "#game_core/model/enums";
 import type { AttributeMap } from "#game_core/model/units/attribute";
 import type { Color, Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { game } from "../../globals";
 import { EffectChangeNumber } from "./numbers/effect_change_number";
@@ -49,6 +50,10 @@ export class Utils {
 
   static getDialoguesSpeakerImage(speakerId: string): string {
     return `textures:ui/dialogs/speakers_icons/${speakerId}`;
+  }
+
+  static getDefaultVertexShaderFilename(): string {
+    return `common:shaders/generic_vert_${platform.isNative ? "native" : "web"}.vsh`;
   }
 
   static getFightBackgroundImage(fight: FightInfo): string | undefined {

@@ -94,7 +94,7 @@ test("an answer's clock, resources, events, offers and missions count before the
   const showRewards = vi.fn();
   const updateState = vi.fn();
   Object.assign(game.services, {
-    offerService: { start, showRewards },
+    offerService: { start, showRewards, finish: vi.fn() },
     dailyMissionsService: { updateState },
   });
   const event = (id: string) =>

@@ -76,6 +76,7 @@ export function generalSuccessHandler({ serverTime, resources, clanId, updates }
     for (const offer of updates.specialEvents ?? []) {
       if (offer.status === "new") services.offerService.start(offer);
       else if (offer.status === "purchased" && offer.rewards) {
+        services.offerService.finish(offer.uid);
         services.offerService.showRewards(offer.rewards.account);
       }
     }

@@ -72,7 +72,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   restore_pvp_energy: "Пополнить энергию арены?",
   restore_energy: "Немного",
   restore_all_energy: "Полностью",
-  restore_free: "За рекламу",
+  restore_free: "Реклама",
   not_enough_currency: "Не хватает ресурсов",
   not_enough_currency_text: "Докупи ресурсы, чтобы продолжить",
   not_enough_hard_title: "Заглянем в магазин?",

@@ -11,6 +11,10 @@ const GUIDE_MODEL = "textures_ui:content/models/fibbet_base_hd";
 const GUIDE_SCALE = 0.25;
 /** Above the screen's widgets. */
 const GUIDE_Z = 10;
+/** Px by which the frame's picture overhangs the box. */
+const FRAME_SHADOW = 20;
+/** At the height of his mouth. */
+const TAIL_Y = 80;
 
 export class RateUsModal extends Modal {
   protected override rootWidget = loadLayout("ui:shared/rate_us_modal.json");
@@ -27,13 +31,14 @@ export class RateUsModal extends Modal {
     if (!scene) return;
     const tail = this.ui.require("tail", Widget);
     tail.setRotation(1.5 * Math.PI);
-    tail.setOrigin((tail.getHeight() - tail.getWidth()) / 2 + 1, 40);
+    tail.setOrigin((tail.getHeight() - tail.getWidth()) / 2 + 1 - FRAME_SHADOW, TAIL_Y);
 
     const guide = Skeleton.load(GUIDE_MODEL, GUIDE_SCALE);
-    const left = (scene.width - this.rootWidget.getWidth()) / 2;
-    const top = (scene.height + this.rootWidget.getHeight()) / 2;
+    const { width, height } = this.rootWidget.getSize();
+    const left = (scene.width + width) / 2 - this.ui.require("background", Widget).getWidth();
+    const top = (scene.height + height) / 2;
     guide.setPosition(
-      left - 0.35 * GUIDE_SCALE * guide.width,
+      left - 0.6 * GUIDE_SCALE * guide.width,
       top - 0.5 * GUIDE_SCALE * guide.height,
     );
     guide.setAnimation(0, "ch_fibbet_idle", true);

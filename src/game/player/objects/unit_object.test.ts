@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { CommandsQueue } from "#game_core/fight/commands_queue";
 import { Dictionary } from "#game_core/fight/dictionary";
 import { toValueArray } from "#game_core/fight/player_utils";
+import { MobState } from "#game_core/model/units/mob_state";
 import { exec } from "../actions/exec";
 import { sequence } from "../actions/sequence";
 import { wait } from "../actions/wait";
@@ -81,6 +82,22 @@ test.each([
   make();
   expect(told).toEqual(["idle"]);
 });
+
+test.each([
+  { mob: "alien_flyInfected_range2hRifle", isNative: true, changes: 0 },
+  { mob: "alien_flyInfected_range2hRifle", isNative: false, changes: 1 },
+  { mob: MOB, isNative: true, changes: 1 },
+])(
+  "$mob changes its controller $changes times, on a phone: $isNative",
+  ({ mob, isNative, changes }) => {
+    const other = stage.pitch.player.getUnit("right0");
+    Object.assign(other, { __state: new MobState(mob, 5, 0) });
+    stage.platform.isNative = isNative;
+    const change = vi.spyOn(other, "changeAnimationController").mockImplementation(() => {});
+    other.processCommand("change_anim_controller", stage.pitch.player, { anim_set_id: "cocoon" });
+    expect(change).toHaveBeenCalledTimes(changes);
+  },
+);
 
 test.each([
   { args: {}, standsFor: 0.7, fadesFor: 0.3, state: "death" },

@@ -125,7 +125,7 @@ export class UnitObject extends UnitBody {
       on_death: (player, args) => this.onDeath(player, args),
       on_heal: (_, { health_value }) => this.onHealthValueChanged(health_value),
       replace_unit: (_, { state }) => this.replaceUnit(state),
-      change_anim_controller: (_, { anim_set_id }) => this.changeAnimationController(anim_set_id),
+      change_anim_controller: (_, { anim_set_id }) => this.onChangeAnimController(anim_set_id),
       change_weapon_visibility: (_, { visible }) => this.onChangeWeaponVisibility(visible),
       particle_effect: (_, args) => playParticles(this, Dictionary.fromMap(args)),
       spritesheet_effect: (_, args) => playSpritesheet(this, Dictionary.fromMap(args)),
@@ -391,6 +391,12 @@ export class UnitObject extends UnitBody {
     const mob = state.get("mob_state")!.asDictionary();
     const levelId = mob.getNumber("level_id") ?? 1;
     setUpModel(this, new MobState(mob.getString("mob_id") ?? "", levelId, 0), false);
+  }
+
+  /** On phones the flies keep their own. */
+  private onChangeAnimController(animSetId: string): void {
+    const isFly = this.__state instanceof MobState && this.__state.getMobId().includes("alien_fly");
+    if (!(isFly && platform.isNative)) this.changeAnimationController(animSetId);
   }
 
   private onChangeWeaponVisibility(visible: boolean): void {

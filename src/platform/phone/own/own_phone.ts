@@ -42,6 +42,9 @@ export class OwnPhone implements Phone {
     sheets.show({ kind: "review", ...REVIEW_TEXTS[language] }, () => {});
   }
 
+  /** A browser chooses the moment itself. */
+  collectGarbage(): void {}
+
   callStaticMethod(className: string, method: string, signature?: string): string {
     return this.logins.call(className, method, signature);
   }

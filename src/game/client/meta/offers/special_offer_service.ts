@@ -57,6 +57,12 @@ export class SpecialOfferService {
     this.__currentOffersData.push(entry);
   }
 
+  /** It was bought, perhaps before this login: a phone confirms such a payment late. */
+  finish(uid: string): void {
+    const entry = this.__currentOffersData.find(({ offer }) => offer.uid === uid);
+    if (entry) this.__finishOffer(entry);
+  }
+
   showRewards(rewards: AccountRewardsAnswer): void {
     const items = takeAccountRewards({ items: rewards.items ?? null }).items ?? [];
     const { hard, softCurrency: soft } = rewards;

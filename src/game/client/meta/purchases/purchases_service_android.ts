@@ -11,16 +11,14 @@ const UNCONFIRMED = "store.unconfirmed";
 type Payments = Record<string, string>;
 
 export class PurchasesService_Android extends PurchasesService {
-  getPackPrice(packUid: string): string | undefined {
-    return inapps.getProductData(packUid)?.price;
+  constructor() {
+    super();
+    // From then on the goods of an offer can be taken, too.
+    this.onPacksLoaded.connect(() => this.confirmEarlierPayments());
   }
 
-  protected override __init(ready: () => void): void {
-    for (const [orderId, payload] of Object.entries(unconfirmed())) {
-      const forget = () => this.paymentAnswered(orderId);
-      Server.completeTransaction({ orderId, payload }, undefined, forget, () => {});
-    }
-    ready();
+  getPackPrice(packUid: string): string | undefined {
+    return inapps.getProductData(packUid)?.price;
   }
 
   protected __purchase({ packUid, orderId }: Order, outcome: PaymentOutcome): void {
@@ -36,6 +34,13 @@ export class PurchasesService_Android extends PurchasesService {
   protected override paymentAnswered(orderId: string): void {
     const { [orderId]: _answered, ...others } = unconfirmed();
     keep(others);
+  }
+
+  private confirmEarlierPayments(): void {
+    for (const [orderId, payload] of Object.entries(unconfirmed())) {
+      const forget = () => this.paymentAnswered(orderId);
+      Server.completeTransaction({ orderId, payload }, undefined, forget, () => {});
+    }
   }
 }
 

@@ -2,9 +2,7 @@
 import { Assets } from "#engine/resources/assets";
 import { ShaderProgram } from "#platform/drawing/shader_program";
 import type { Sprite } from "#platform/nodes/sprite";
-
-/** Phones used another file for the same job. */
-const VERTEX_SHADER = "common:shaders/generic_vert_web.vsh";
+import { Utils } from "../utils";
 
 export abstract class TextureEffect {
   protected program: ShaderProgram | undefined;
@@ -13,7 +11,8 @@ export abstract class TextureEffect {
   /** A missing shader file leaves the sprite as it was. */
   attach(sprite: Sprite): void {
     const source = (file: string) => Assets.load(file) as string;
-    const program = new ShaderProgram(source(VERTEX_SHADER), source(this.fragmentFile));
+    const vertexFile = Utils.getDefaultVertexShaderFilename();
+    const program = new ShaderProgram(source(vertexFile), source(this.fragmentFile));
     program.retain();
     this.program?.release();
     this.program = program;

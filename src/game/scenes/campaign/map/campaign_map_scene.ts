@@ -5,7 +5,7 @@ import { Event } from "#engine/events/event";
 import { engine } from "#engine/globals";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Context } from "#engine/ui/context";
-import { isHit, offerToChildren } from "#engine/ui/default_touches_interception_strategy";
+import { isHit, offerBeginToChildren } from "#engine/ui/default_touches_interception_strategy";
 import { Image } from "#engine/ui/image";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
@@ -293,7 +293,7 @@ export class CampaignMapScene extends Scene {
 /** A touch on any part of the panel stays there, also where it has no button: the point beneath is not meant. */
 function coverMap(panel: Widget): Widget {
   panel.__handleTouchBegan = (touch) =>
-    offerToChildren(panel, (part) => part.onTouchBegan(touch)) ||
+    offerBeginToChildren(panel, touch) ||
     panel.getChildren().some((part) => !part.isHidden() && isHit(part, touch));
   return panel;
 }

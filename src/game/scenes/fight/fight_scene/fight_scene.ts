@@ -94,6 +94,7 @@ export class FightScene extends FightScreen implements SelectionStage {
     this.onInit.notify();
     if (this.__shouldDrawPortal) this.portal = new Portal(this.__fightSceneNode);
     this.startTutorial();
+    platform.phone?.collectGarbage();
     this.heapAtStart = getHeapKb()?.used ?? 0;
   }
 
@@ -143,6 +144,7 @@ export class FightScene extends FightScreen implements SelectionStage {
 
   override cleanup(): void {
     this.player?.cleanup();
+    platform.phone?.collectGarbage();
     const heap = getHeapKb();
     if (heap) {
       log(`Memory: ${heap.used} / ${heap.total}`);

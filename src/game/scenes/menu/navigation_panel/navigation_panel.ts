@@ -36,8 +36,10 @@ export class NavigationPanel {
       return button;
     });
     const openSettings = () => Navigator.showModal(new SettingsModal());
-    root.requireChild("btn_settings", Button).onClicked.connect(openSettings);
+    const settings = root.requireChild("btn_settings", Button);
+    settings.onClicked.connect(openSettings);
     connectFullScreenButton(root.requireChild("btn_fullscreen", Button));
+    if (platform.isNative) standAlone(settings);
     this.refresh();
   }
 
@@ -125,4 +127,10 @@ export class NavigationPanel {
     tail.setOrigin(middle - tail.getWidth() / 2 + POPUP_OVERHANG, tail.getOrigin().y);
     popup.setBigButton();
   }
+}
+
+/** A phone has no button for the full screen: the plate that the two share shrinks to the other. */
+function standAlone(button: Button): void {
+  button.getParent()?.setSizeFromParent(0.08, 1);
+  button.setAnchor({ x: 0.5, y: 0.6 }, { x: 0.5, y: 0.5 });
 }
