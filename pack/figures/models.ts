@@ -1,8 +1,9 @@
 // Every model of the pack: where it lies, how it is made, and what the game looks up in it.
 
 import { ENEMY_NAMES, enemyFigure } from "./enemies/enemies";
+import { type Aura, enlarged, withAura, withBarOverHead } from "./fight_figure";
 import { guideFigure } from "./guide";
-import { HERO_NAMES, heroFigure } from "./heroes";
+import { HERO_NAMES, type HeroName, heroFigure } from "./heroes";
 import type { Model } from "./model_files";
 import { WEAPON_NAMES, weaponFigure } from "./weapon_models";
 
@@ -47,6 +48,31 @@ const WITH_DARK_DOUBLE = [
   "veltran",
   "tamsel",
 ];
+
+/** Of those whose ability the game shows by nothing but their gesture. */
+const HERO_AURAS: Partial<Record<HeroName, Aura>> = {
+  brannoc: ["dome", "#4ad0ff"],
+  veltran: ["dome", "#ffc84a"],
+  cindra: ["arrows", "#7aff6a"],
+  galdemar: ["arrows", "#ffd23a"],
+  pibbo: ["sparkles", "#8aff5a"],
+  kestor: ["whirl", "#9ae0ff"],
+  rilk: ["whirl", "#ffb43a"],
+  dorren: ["rocks", "#ff9a3a"],
+  quor: ["sight", "#ff4a5a"],
+  tamsel: ["waves", "#ff7a2a"],
+  elwin: ["waves", "#8affa0"],
+  vorrel: ["waves", "#ff4a5a"],
+};
+
+/** Bosses tower over heroes. */
+const BOSS_SIZES: Record<string, number> = {
+  daemon_bossFibbet: 1.2,
+  df_vakrin: 1.25,
+  df_grausel: 1.35,
+  alien_quorVesh: 1.3,
+  plagSolider_general: 1.3,
+};
 
 const AIMING = { clips: ["aim_idle", "aim_in", "aim_out"] };
 const HATCH = { clips: ["in", "out", "awake"] };
@@ -135,7 +161,6 @@ const SOFT: Record<string, number> = {
   cx_tentacle_l: 1.7,
   cx_tentacle_r: 1.7,
   cx_foremother: 0.75,
-  df_grausel: 0.8,
 };
 
 function needs(
@@ -159,7 +184,11 @@ const heroes = HERO_NAMES.flatMap((name): ListedModel[] => {
     {
       bundle: "arcs_arc00_fight",
       folder: `models/${name}_base_sd`,
-      figure: () => heroFigure(name),
+      figure: () => {
+        const figure = withBarOverHead(heroFigure(name));
+        const aura = HERO_AURAS[name];
+        return aura ? withAura(figure, aura) : figure;
+      },
       sharpness: FIGHT_SHARPNESS,
       needs: needs(FIGHTING_CLIPS, [...BODY_BONES, MUZZLE], [], { ...extra, skins }),
     },
@@ -196,7 +225,7 @@ const enemies = ENEMY_NAMES.map(
   (name): ListedModel => ({
     bundle: HOMES.find(([prefix]) => name.startsWith(prefix))![1],
     folder: `models/${name}`,
-    figure: () => enemyFigure(name),
+    figure: () => enlarged(withBarOverHead(enemyFigure(name)), BOSS_SIZES[name] ?? 1),
     sharpness: FIGHT_SHARPNESS * (SOFT[name] ?? 1),
     needs: needs(FIGHTING_CLIPS, BODY_BONES, ["ch_weapon_slot_main"], ENEMY_EXTRAS[name]),
   }),

@@ -1,6 +1,5 @@
 // Everything that the interface draws, as files of the pack.
 import type { PackFile } from "../pack_file";
-import { abilities } from "./abilities";
 import { campaign } from "./campaign";
 import { controls } from "./controls";
 import { fightInterface } from "./fight";
@@ -20,7 +19,6 @@ export const PICTURES: readonly Picture[] = [
   ...controls,
   ...frames,
   ...fightInterface,
-  ...abilities,
   ...shop,
   ...runes,
   ...items,

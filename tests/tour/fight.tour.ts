@@ -1,4 +1,5 @@
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { BOSS_FIGHTS, castAbility, FULL_FIGHT, openFight, unitsOf, VETERAN } from "../play/fights";
 import type { Route } from "../play/tour/route";
 
 export const routes: Route[] = [
@@ -40,6 +41,33 @@ export const routes: Route[] = [
       await visitor.isOn("FightResultScene");
       await visitor.wait(3);
       await stop("defeat");
+    },
+  },
+  {
+    name: "the bosses",
+    account: VETERAN,
+    async walk(visitor, stop) {
+      for (const [name, fight] of Object.entries(BOSS_FIGHTS)) {
+        const scene = await openFight(visitor, fight);
+        // With the marks of all that can be aimed at.
+        await castAbility(visitor, scene, 1, () => stop(name));
+        if (name !== "grausel") continue;
+        scene.announceMob(unitsOf(scene).at(-1)!);
+        await stop("grausel_announced");
+      }
+    },
+  },
+  {
+    name: "six units with effects",
+    account: VETERAN,
+    async walk(visitor, stop) {
+      const scene = await openFight(visitor, FULL_FIGHT);
+      for (const slot of [1, 2, 0]) await castAbility(visitor, scene, slot);
+      scene.setPause(true);
+      await stop("effects");
+      // As far as the hardest shake throws the field.
+      scene.getGameObjectsLayer().setPosition(30, -30);
+      await stop("shaken");
     },
   },
 ];

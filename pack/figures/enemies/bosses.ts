@@ -266,7 +266,7 @@ export const GRAUSEL: HumanoidSpec = {
     weapon: 1,
   },
   stance: "armed",
-  rest: { armNear: 30, foreNear: -58, weapon: 88, armFar: -34, foreFar: -74, offHand: 88 },
+  rest: { armNear: 30, foreNear: -58, weapon: 88, armFar: -62, foreFar: -128, offHand: 88 },
   armed: 1.35,
   secondWeapon: true,
   head: (ink, look) =>
@@ -291,15 +291,17 @@ export const GRAUSEL: HumanoidSpec = {
       scaleX: 1.35,
       scaleY: 1.35,
     },
-    ch_attach_statusbar_main: { parent: "ground", x: -150, y: -350 },
-    ch_attach_statusbar_additional: { parent: "ground", x: 190, y: -350 },
-    ch_attach_body_main: { parent: "weapon", x: 0, y: -60 },
-    ch_attach_body_additional: { parent: "offHand", x: 0, y: -60 },
+    // Each gun's bar lies by its barrel; the three marks are more than a finger apart.
+    ch_attach_statusbar_main: { parent: "ground", x: 240, y: -105 },
+    ch_attach_statusbar_additional: { parent: "ground", x: 290, y: -335 },
+    ch_attach_body: { parent: "torso", x: -50, y: -70 },
+    ch_attach_body_main: { parent: "weapon", x: 0, y: -210 },
+    ch_attach_body_additional: { parent: "offHand", x: 0, y: -110 },
     wp_attach_muzzle_extra: { parent: "torso", x: 70, y: -80 },
   },
   fighting: (rest) => {
     const burst = rifleShot(rest, 4);
-    const kicked = { torso: -5, hipX: -14, offHand: 78, foreFar: -90 };
+    const kicked = { torso: -5, hipX: -14, offHand: 78, foreFar: -144 };
     return {
       attack: burst,
       attack_autofire_2: burst,

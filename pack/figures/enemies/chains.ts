@@ -295,7 +295,7 @@ function tentacleSpec(turns: readonly number[]): CreatureSpec {
       breath: [...ripple(arm.names, 1.1), { control: "tip", size: 9, beats: 1, delay: 0.8 }],
       idleSeconds: 2.6,
     },
-    top: 800,
+    top: 850,
     topX: 1180,
     bodyPoint: { parent: "tip", x: 0, y: -20 },
     headPoint: { parent: "tip", x: 0, y: -120 },

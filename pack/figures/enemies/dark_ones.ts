@@ -22,17 +22,18 @@ const shadow = (main: string, glow: string): Look =>
     gem: glow,
   });
 
+/** Brighter than the dusky places in which they fight. */
 const MINION_SKINS = {
-  blue: shadow("#24407c", "#5ac8ff"),
-  red: shadow("#7c2034", "#ff7a4a"),
-  green: shadow("#245c3c", "#7aff6a"),
-  purple: shadow("#5c2480", "#ff7af0"),
+  blue: shadow("#2f8ad8", "#b0f0ff"),
+  red: shadow("#d0402f", "#ffd04a"),
+  green: shadow("#2f9a54", "#c8ff6a"),
+  purple: shadow("#dcb4f0", "#ffe85a"),
 };
-const night = shadow("#3a3458", "#b8a0ff");
+const ash = shadow("#84a4a8", "#8affe0");
 
 export const DARK_ONES = {
   minion_small: {
-    look: night,
+    look: ash,
     skins: { blue: MINION_SKINS.blue, red: MINION_SKINS.red, purple: MINION_SKINS.purple },
     build: { bulk: 0.74, limb: 0.72, hand: 0.9, head: 0.98, arm: 0.96 },
     stance: "armed",
@@ -52,7 +53,7 @@ export const DARK_ONES = {
     size: [200, 380],
   },
   minion_medium: {
-    look: night,
+    look: ash,
     skins: { red: MINION_SKINS.red, green: MINION_SKINS.green },
     build: { bulk: 0.96, limb: 0.96, leg: 0.9, head: 1 },
     stance: "armed",
@@ -71,7 +72,7 @@ export const DARK_ONES = {
     fighting: armed,
   },
   minion_heavy: {
-    look: night,
+    look: ash,
     skins: { blue: MINION_SKINS.blue, red: MINION_SKINS.red },
     build: { bulk: 1.24, limb: 1.2, hand: 1.2, arm: 1.12, leg: 0.92, pauldron: 1.16, head: 0.98 },
     stance: "armed",

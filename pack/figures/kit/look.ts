@@ -47,24 +47,24 @@ export function lookOf(colours: Partial<Look> & { main: Hex }): Look {
   };
 }
 
-/** Dark doubles of heroes: their colours drowned in night, with a burning violet glow. */
+/** Dark doubles of heroes: their colours drowned in night, with a cold glow that no place of theirs has. */
 export function darkLook(look: Look): Look {
   const night = (colour: Hex) => darker(colour, 0.45);
   return {
     ...look,
     main: night(look.main),
     second: night(look.second),
-    metal: "#544e70",
-    trim: "#a04ae0",
-    skin: "#a79ac8",
-    hair: "#2a2040",
+    metal: "#3c4650",
+    trim: "#4af0c8",
+    skin: "#d4e6e2",
+    hair: "#16242a",
     leather: night(look.leather),
-    glow: "#d05aff",
-    gem: "#c040ff",
-    cape: "#3a1f5c",
-    under: "#241c3c",
-    blade: "#6a5a94",
-    burning: "#ff8af0",
+    glow: "#5affd8",
+    gem: "#2ae0b8",
+    cape: "#12464a",
+    under: "#141e24",
+    blade: "#9ad8d0",
+    burning: "#3affd0",
   };
 }
 

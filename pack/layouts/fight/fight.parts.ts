@@ -130,6 +130,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       btn_quit: { is: "TextButton", text: "fight_quit" },
       btn_back: { is: "TextButton", text: "fight_back" },
+      audio_holder: { is: "Widget" },
     },
   },
   "fight/fight_scene/unit_announcement": {

@@ -139,11 +139,12 @@ export const layouts: Layouts = {
     }),
   ]),
 
-  "fight/fight_scene/fight_menu": group(pin("centre", 440, 380), [
-    frame(at(0, 120, 440, 260), "textures_ui:frames/fr_panel"),
+  "fight/fight_scene/fight_menu": group(pin("centre", 440, 460), [
+    frame(at(0, 120, 440, 340), "textures_ui:frames/fr_panel"),
     icon(at(60, 0, 320, 160), "textures_ui:img_logo"),
     button("positiveButton", "btn_back", "fight_back", at(70, 184, 300, 70), { fontSize: 24 }),
     button("neutralButton", "btn_quit", "fight_quit", at(70, 272, 300, 70), { fontSize: 24 }),
+    group(at(150, 366, 143, 62), [], { name: "audio_holder" }),
   ]),
 
   "fight/fight_scene/unit_announcement": group(fullScreen, [
@@ -186,7 +187,7 @@ export const layouts: Layouts = {
       "positiveButton",
       "btn_next",
       "mob_announcement__btn_fight",
-      pin("bottom right", 300, 66, -22, -16),
+      pin("bottom right", 300, 66, -36, -STRIP - 16),
       { fontSize: 22 },
     ),
   ]),

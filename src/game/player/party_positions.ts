@@ -6,13 +6,13 @@ import type { Point } from "#platform/geometry";
  */
 export const PartyPositions: readonly (readonly Readonly<Point>[])[] = [
   [
-    { x: 0.08, y: 1 - 0.68 },
-    { x: 0.25, y: 1 - 0.79 },
-    { x: 0.33, y: 1 - 0.6 },
+    { x: 0.11, y: 1 - 0.68 },
+    { x: 0.3, y: 1 - 0.79 },
+    { x: 0.38, y: 1 - 0.6 },
   ],
   [
-    { x: 0.67, y: 1 - 0.6 },
-    { x: 0.75, y: 1 - 0.79 },
-    { x: 0.92, y: 1 - 0.68 },
+    { x: 0.62, y: 1 - 0.6 },
+    { x: 0.7, y: 1 - 0.79 },
+    { x: 0.89, y: 1 - 0.68 },
   ],
 ];

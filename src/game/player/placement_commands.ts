@@ -43,10 +43,10 @@ const setUnit: CommandHandler<"set_unit"> = (player, args) => {
   const slot = player.getSlot(party_id, index);
   const unit = player.getUnit(args.object_id);
   const template = args.transfer_anim || unit.visuals.transferTemplate || "transfer_move";
-  const to = unit.getFieldPosition(party_id, index);
   const from = unit.getBornPosition(party_id, index);
   const { defaultLayer } = slot;
   unit.addToScene(player.getFight(), index, from, true, args.attach_fibbet > 0);
+  const to = unit.getFieldPosition(party_id, index);
   unit.__defaultPosition = to;
   transfer(player, unit, template, args.delay, from, to, defaultLayer, () =>
     unit.setupFinished.notify(),
@@ -68,7 +68,8 @@ const removeUnit: CommandHandler<"remove_unit"> = (player, args) => {
   const unit = player.getUnit(args.object_id);
   slot.character = unit;
   const { width, height } = player.getFight();
-  const from = { x: slot.position.x * width, y: slot.position.y * height };
+  const place = { x: slot.position.x * width, y: slot.position.y * height };
+  const from = unit.keptOnScreen(place);
   const isLeft = slot.position.x < 0.5;
   const to = { x: isLeft ? -LEAVE_BEYOND_EDGE : width + LEAVE_BEYOND_EDGE, y: from.y };
   const template = args.transfer_anim || "transfer_move";

@@ -161,6 +161,7 @@ test.each([
     platform.step(0.05);
     play();
   }
-  expect([unit.getPosition(), unit.isBusy()]).toEqual([unit.getFieldPosition(party_id, 1), false]);
+  const { x, y } = unit.getFieldPosition(party_id, 1);
+  expect([unit.getPosition(), unit.isBusy()]).toEqual([{ x: expect.closeTo(x), y }, false]);
   expect(played()).toEqual([1]);
 });

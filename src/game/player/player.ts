@@ -216,7 +216,8 @@ export class Player extends PlayerObject {
     const parties = SELECTED_PARTIES.get(type) ?? [];
     return parties.flatMap((partyId) =>
       this.selectCharacters((unit) => unit?.partyId === partyId && !unit.isDead()).flatMap(
-        (unit) => (unit ? unit.getSelectionTargets() : []),
+        // Some have their slot long before they enter the field.
+        (unit) => (unit?.hasModel() ? unit.getSelectionTargets() : []),
       ),
     );
   }

@@ -9,7 +9,7 @@ import { SceneNode } from "../nodes/scene_node";
 import { visitSubtree } from "../nodes/visit";
 import { AnimationTracks, type EventListener, type TrackEntry } from "./animation_tracks";
 import { readAtlas } from "./atlas";
-import { reachOf } from "./reach";
+import { boxAround, cornersOf, reachOf } from "./reach";
 import { partsPassedOver, readSkeleton, type SkeletonJson } from "./read_skeleton";
 import type { SkeletonData } from "./skeleton_data";
 import { type PosedSlot, SkeletonPose } from "./skeleton_pose";
@@ -120,6 +120,11 @@ export class SkeletonNode extends SceneNode {
   /** All that its pictures cover at any moment of the animation, in the model's coordinates. */
   getReach(animationName: string): Rect {
     return reachOf(this.pose.data, animationName);
+  }
+
+  /** What its pictures and those it carries cover now, in the model's coordinates. */
+  getCover(): Rect {
+    return boxAround([this, ...this.getAttachedSkeletons()].flatMap(({ pose }) => cornersOf(pose)));
   }
 
   /** Places the bones anew, for who has changed them or needs them before the first step. */

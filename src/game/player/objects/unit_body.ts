@@ -2,6 +2,7 @@
 // What it does in the fight is said in unit_object.ts.
 
 import type { Dictionary } from "#game_core/fight/dictionary";
+import { PartyLeft } from "#game_core/fight/fight_constants";
 import type { TeamMember } from "#game_core/fight/team_member";
 import type { Point } from "#platform/geometry";
 import type { ParticleSystem } from "#platform/particles/particle_system";
@@ -23,6 +24,8 @@ import type { UnitNode } from "./visuals/unit_node";
 
 /** px beyond the side edge from which units enter. */
 const BORN_BEYOND_EDGE = 500;
+/** px between a standing model and the side edge. */
+const EDGE_GAP = 4;
 const SHADOW_BONE = "ch_attach_shadow";
 const SLOWEST_REST = 0.08;
 /** The fight waits for blows and falls: slower ones would count as a standstill. */
@@ -98,7 +101,21 @@ export abstract class UnitBody extends PlayerObject implements Movable {
     const { width, height } = sceneSize();
     const slot = PartyPositions[partyId]?.[index];
     if (!slot) throw new Error(`Party ${partyId} has no slot ${index}`);
-    return { x: slot.x * width, y: slot.y * height };
+    return this.keptOnScreen({ x: slot.x * width, y: slot.y * height }, this.facingIn(partyId));
+  }
+
+  protected facingIn(partyId: number): number {
+    return this.visuals.direcion || (partyId === PartyLeft ? 1 : -1);
+  }
+
+  /** Moves a place inwards until the model, once it has one, stands there whole. */
+  keptOnScreen({ x, y }: Point, direction = this.__direction, gap = EDGE_GAP): Point {
+    if (!this.__unitNode?.isAlive()) return { x, y };
+    const reach = this.__unitNode.getSkeleton().getReach("idle");
+    const sides = [reach.x * direction, (reach.x + reach.width) * direction];
+    const leftmost = gap - Math.min(...sides);
+    const rightmost = sceneSize().width - gap - Math.max(...sides);
+    return { x: Math.min(Math.max(x, leftmost), rightmost), y };
   }
 
   /** Where it enters from. */

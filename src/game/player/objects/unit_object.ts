@@ -34,6 +34,8 @@ import type { UnitNode } from "./visuals/unit_node";
 
 const PENDING_SHADOW = "fight:abilities_using/choose_shadow_goes.png";
 const PENDING_FADE_SECONDS = 0.15;
+/** px to the edge of the screen for who turns towards it and works there with his hands. */
+const ELBOW_ROOM = 50;
 
 export interface WeaponFire {
   /** "main" or "additional" */
@@ -415,11 +417,13 @@ export class UnitObject extends UnitBody {
     this.__spritesheetEffects.delete(id);
   }
 
-  /** On the spot, in a jump. */
+  /** In a jump; on the spot, if there is room for it. */
   private turn(player: Player, direction: number): void {
+    const from = this.__defaultPosition;
+    this.__defaultPosition = this.keptOnScreen(from, direction, ELBOW_ROOM);
     player.queueTurn({
       unit: this,
-      from: this.__defaultPosition,
+      from,
       to: this.__defaultPosition,
       layer: this.__layer,
       direction,

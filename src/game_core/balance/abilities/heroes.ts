@@ -137,7 +137,7 @@ export const HERO_ABILITIES = {
     class: "EffectsAbility",
     effects: ["eff_buff_speed_ap_scale"],
     properties: { n1: 0.5, n2: 12, n3: 0.8, n4: 2.5, n5: 0.4, n6: 0.75 },
-    look: { unit: { template: "attack_ranged" } },
+    look: { unit: { template: "attack_ranged", animation: "ability" } },
   },
   abl_hero_marit_base: {
     icon: "arcs_arc03_ui:abl_hero_marit_base",
@@ -227,7 +227,7 @@ export const HERO_ABILITIES = {
     formula: "ability_power * n1",
     effects: ["eff_focus_target"],
     properties: { n1: 5, n3: 10 },
-    look: { unit: { template: "attack_ranged" } },
+    look: { unit: { template: "attack_ranged", animation: "ability" } },
   },
   abl_hero_rilk_base: {
     icon: "arcs_arc04_ui:abl_hero_rilk_base",
@@ -407,7 +407,7 @@ export const HERO_ABILITIES = {
     class: "EffectsAbility",
     effects: ["eff_focus"],
     properties: { n3: 12 },
-    look: { unit: { template: "attack_ranged" } },
+    look: { unit: { template: "attack_ranged", animation: "ability" } },
   },
   abl_hero_vorrel_base: {
     icon: "arcs_arc06_ui:abl_hero_vorrel_base",

@@ -2,12 +2,14 @@
 
 import { Event } from "#engine/events/event";
 import type { CommandArguments } from "#game_core/fight/commands_queue";
+import type { Unit } from "#game_core/fight/unit";
 import type { Point } from "#platform/geometry";
 import type { Slot } from "#platform/skeleton/skeleton_node";
 import { makeParticles } from "../../../client/effects/fight_assets";
 import { shake } from "../../../client/effects/shake";
 import { Utils } from "../../../client/fight/utils";
 import type { Player } from "../../player";
+import type { Target } from "../../target";
 import { fadeAway } from "../unit_fade";
 import { UnitObject } from "../unit_object";
 import type { UnitNode } from "../visuals/unit_node";
@@ -15,7 +17,7 @@ import type { UnitNode } from "../visuals/unit_node";
 const FIRST_EYE = 9;
 const EYES = 8;
 /** Fraction of the scene's width. */
-const PLACE_X = 0.55;
+const PLACE_X = 0.6;
 const FOG = { particles: "common:particles/ps_foremother_fog.plist", scale: 1.2 };
 const FIRST_PHASE = "heroes/AnimationController_special_foremother_phase01.json";
 const DEATH_DELAY = 2;
@@ -49,15 +51,25 @@ export class ForemotherUnitObject extends UnitObject {
     return { x: this.__player.getFight().width * PLACE_X, y };
   }
 
-  override onDamageReceived(player: Player, args: CommandArguments["on_damage_received"]): void {
-    super.onDamageReceived(player, args);
-    this.closeEyes(player);
+  /** In her first phase she is seen, but not in the fight: nothing can hit her. */
+  override getSelectionTargets(): Target[] {
+    return this.findInFight() ? super.getSelectionTargets() : [];
   }
 
-  /** By the health in the fight itself; the dead have left their slot there. */
-  private closeEyes(player: Player): void {
-    const party = player.getFight().calculator.field.getPartyForId(this.partyId);
-    const health = party?.units[this.__index]?.getNormalizedHealth() ?? 0;
+  /** The dead have left their slot there. */
+  private findInFight(): Unit | undefined {
+    const party = this.__player.getFight().calculator.field.getPartyForId(this.partyId);
+    return party?.units[this.__index];
+  }
+
+  override onDamageReceived(player: Player, args: CommandArguments["on_damage_received"]): void {
+    super.onDamageReceived(player, args);
+    this.closeEyes();
+  }
+
+  /** By the health in the fight itself. */
+  private closeEyes(): void {
+    const health = this.findInFight()?.getNormalizedHealth() ?? 0;
     const closed = EYES - Math.ceil(EYES * health);
     for (const eye of this.eyes.slice(0, closed)) eye.alpha = 1;
   }

@@ -95,9 +95,9 @@ export class GrauselUnitObject extends UnitObject {
     }
   }
 
-  override getFieldPosition(_partyId: number, _index: number): Point {
+  override getFieldPosition(partyId: number, _index: number): Point {
     const { width, height } = this.__player.getFight();
-    return { x: 0.83 * width, y: 0.22 * height };
+    return this.keptOnScreen({ x: 0.83 * width, y: 0.22 * height }, this.facingIn(partyId));
   }
 
   // ── Attacks ──

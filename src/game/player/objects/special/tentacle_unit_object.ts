@@ -1,11 +1,18 @@
 import type { Point } from "#platform/geometry";
 import { UnitObject } from "../unit_object";
 
-/** Rooted below and to the right of what is seen; its model reaches into the field. */
+/** By slot, from the lower right corner in heights of the screen: one rears up behind, one lies in front. */
+const ROOTS: readonly Point[] = [
+  { x: 0.74, y: 0.12 },
+  { x: 0.66, y: -0.24 },
+];
+
+/** Rooted to the right of what is seen; its model reaches into the field. */
 export class TentacleUnitObject extends UnitObject {
-  override getFieldPosition(_partyId: number, _index: number): Point {
+  override getFieldPosition(_partyId: number, index: number): Point {
     const { width, height } = this.__player.getFight();
-    return { x: 1.3 * width, y: -0.2 * height };
+    const root = ROOTS[index] ?? ROOTS[0]!;
+    return { x: width + root.x * height, y: root.y * height };
   }
 
   override getBornPosition(partyId: number, index: number): Point {

@@ -2,6 +2,7 @@
 
 import { delayTime, moveTo, removeSelf, scaleTo, sequence, spawn } from "#platform/actions/actions";
 import { easeBackIn } from "#platform/actions/easing";
+import type { Point, Size } from "#platform/geometry";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
 import { platform } from "#platform/platform";
@@ -14,7 +15,12 @@ import { type BarImages, HealthBar, type HealthCells } from "./health_bar";
 
 const TWEEN_SECONDS = 0.2;
 const BADGE_SCALE = 1.6;
-const PENDING_Y = 40;
+/** px from the middle of the level's badge to the end of the bar. */
+const BADGE_GAP = 13;
+/** Over the row of effects. */
+const PENDING_Y = 60;
+/** px that a panel keeps clear: to the sides of the screen, and from its bar to the upper edge. */
+const CLEAR = { side: 4, top: 100 };
 const PENDING_SCALE = 0.4;
 
 class BarTween implements IAction {
@@ -57,25 +63,30 @@ export class CharacterStatePanel extends SceneNode {
   private readonly tweens = new Parallel();
   private readonly levelLabel: LabelNode;
   private readonly effects: EffectIcon[] = [];
-  private readonly effectsOffset: number;
-  private readonly barHeight: number;
+  private readonly barSize: Size;
+  /** px from the middle to the far side of the badge. */
+  private readonly halfWidth: number;
   private pendingIcon: SceneNode | undefined;
   private followed: { owner: BoneOwner; boneId: string; turns: boolean } | undefined;
 
-  constructor(healthCellsInfo: HealthCells) {
+  /** The cells of a bar that would be more than `widest` px move together. */
+  constructor(
+    healthCellsInfo: HealthCells,
+    private readonly widest = Number.POSITIVE_INFINITY,
+  ) {
     super();
     const health = this.attachHealthBar("health", undefined, healthCellsInfo);
-    this.barHeight = health.height;
+    this.barSize = { width: Math.min(health.width, widest), height: health.height };
     const badge = new Sprite(loadPicture("fight:icons/level.png"));
-    const left = badge.width / 2 - health.width / 2;
-    const top = badge.height + health.height - 2;
+    const left = -this.barSize.width / 2 - BADGE_GAP;
+    const top = health.height / 2;
     badge.setScale(BADGE_SCALE);
     badge.setPosition(left + 1, top);
     this.addChild(badge);
     this.levelLabel = new LabelNode("1", "Arimo-BoldItalic", 16);
     this.levelLabel.setPosition(left, top);
     this.addChild(this.levelLabel);
-    this.effectsOffset = badge.width - health.width / 2 + 8;
+    this.halfWidth = (badge.width * BADGE_SCALE) / 2 - left;
   }
 
   override onEnter(): void {
@@ -95,11 +106,13 @@ export class CharacterStatePanel extends SceneNode {
 
   // ── Bars ──
 
-  /** Centred over the bone that the panel follows. */
+  /** Centred over the bone that the panel follows; as wide as the health bar whose place it takes. */
   attachHealthBar(barId: string, images: BarImages | undefined, cells: HealthCells): HealthBar {
     if (this.bars.has(barId)) this.detachHealthBar(barId);
     const bar = new HealthBar(images, cells);
-    bar.setPosition(-bar.width / 2, 0);
+    const width = Math.min((this.bars.get("health") ?? bar).width, this.widest);
+    bar.scaleX = width / bar.width || 1;
+    bar.setPosition(-width / 2, 0);
     this.addChild(bar);
     this.bars.set(barId, bar);
     return bar;
@@ -159,14 +172,15 @@ export class CharacterStatePanel extends SceneNode {
   }
 
   private layOutEffects(): void {
-    let x = this.effectsOffset;
+    let x = -this.barSize.width / 2 + 4;
     for (const effect of this.effects) {
       if (!effect.sprite) {
         effect.sprite = new Sprite(loadPicture(`${effect.iconId}.png`));
         this.addChild(effect.sprite);
       }
-      effect.sprite.setPosition(x, effect.sprite.height + this.barHeight - 2);
-      x += effect.sprite.width;
+      const { width, height } = effect.sprite;
+      effect.sprite.setPosition(x + width / 2, this.barSize.height + height / 2 + 2);
+      x += width;
     }
   }
 
@@ -217,7 +231,20 @@ export class CharacterStatePanel extends SceneNode {
     const { owner, boneId, turns } = this.followed;
     const bone = owner.getBone(boneId);
     if (!bone) return;
-    this.setPosition(bone.worldX, bone.worldY);
+    this.setPosition(this.keptOnScreen({ x: bone.worldX, y: bone.worldY }));
     if (turns) this.rotation = -bone.worldRotation;
+  }
+
+  /** It gives way by half its width at most, so it still comes and goes with its unit. */
+  private keptOnScreen(place: Point): Point {
+    const { parent } = this;
+    const scene = platform.director.getRunningScene();
+    if (!parent || !scene) return place;
+    const { x, y } = parent.convertToWorldSpace(place);
+    const room = this.halfWidth + CLEAR.side;
+    const within = (way: number) => Math.min(Math.max(0, way), room);
+    const inwards = within(room - x) - within(x + room - scene.width);
+    const down = Math.max(0, y + CLEAR.top - scene.height);
+    return { x: place.x + inwards * Math.sign(parent.scaleX), y: place.y - down };
   }
 }

@@ -25,6 +25,8 @@ const SHADOW_SCALE = 1.55;
 const MAIN_WEAPON_SLOT = "ch_weapon_slot_main";
 const ADDITIONAL_WEAPON_SLOT = "ch_weapon_slot_additional";
 const MAIN_PANEL = "main";
+/** Share of the model's declared width: a wider bar would cross the faces of the neighbours. */
+const WIDEST_BAR = 0.85;
 /** Effects of attacks take this order, above picture, panels and the bone effect. */
 const SKELETON_ORDER = 3;
 
@@ -286,7 +288,8 @@ export class UnitNode extends SceneNode {
       platform.log.log(`Attempted to show status bar for skeleton without ${boneId}`);
       return;
     }
-    const panel = new CharacterStatePanel(cells);
+    const widest = this.__skeleton.width * this.loadScale * WIDEST_BAR;
+    const panel = new CharacterStatePanel(cells, widest);
     panel.setPosition(bone.worldX, bone.worldY);
     panel.setLevel(level);
     panel.snapToBone(this, boneId, false);

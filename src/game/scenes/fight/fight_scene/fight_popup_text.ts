@@ -4,6 +4,7 @@ import { HorizontalAlignment, VerticalAlignment } from "#engine/ui/alignment";
 import { Label } from "#engine/ui/label";
 import type { TextStyle, TextValue } from "#engine/ui/text_style";
 import type { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
 import type { Color, Point } from "#platform/geometry";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 
@@ -11,6 +12,11 @@ import type { UiAnimation } from "../../../client/ui/ui_animation";
 const SCALE = CSpline.through([0, 3], [0.2, 1], [0.3, 1], [0.4, 1], [1, 1]);
 const PROGRESS = CSpline.through([0, 0], [0.2, 0.1], [1, 1]);
 const OPACITY = CSpline.through([0, 0], [0.2, 1], [1, 0]);
+
+/** px between a text and the side edge. */
+const EDGE_GAP = 12;
+/** Below the rage bars. */
+const HIGHEST = 0.08;
 
 const COLORS: Readonly<Record<string, Color>> = {
   magical: { r: 255, g: 255, b: 255 },
@@ -85,15 +91,23 @@ export class FightPopupText {
           y: start.y + (end.y - start.y) * progress,
         };
         label.setAlpha(255 * clamp(OPACITY.getValue(t)));
-        label.setScale(SCALE.getValue(t));
-        label.setAnchor({ self: { x: 0.5, y: 0 }, parent: point });
+        const scale = SCALE.getValue(t);
+        label.setScale(scale);
         parent.addChild(label);
+        const share = ((label.getMinimumSize()?.width ?? 0) + 2 * EDGE_GAP) / units.map("1vw");
+        label.setAnchor({ self: { x: 0.5, y: 0 }, parent: keptOnScreen(point, share) });
         if (elapsed < duration) return true;
         label.removeFromParent();
         return false;
       },
     };
   }
+}
+
+/** `width` is the text's, as a fraction of the screen's. */
+function keptOnScreen({ x, y }: Point, width: number): Point {
+  const half = Math.min(width / 2, 0.5);
+  return { x: Math.min(Math.max(x, half), 1 - half), y: Math.max(y, HIGHEST) };
 }
 
 function clamp(fraction: number): number {

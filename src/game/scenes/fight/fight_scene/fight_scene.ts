@@ -9,7 +9,7 @@ import { getHeapKb } from "#platform/host/heap";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { platform } from "#platform/platform";
 import { runStory } from "../../../client/fight/run_story";
-import { attachPlace } from "../../../client/ui/attach_place";
+import { attachPlace, continueBeyondEdges } from "../../../client/ui/attach_place";
 import { Utils } from "../../../client/ui/utils";
 import { Config } from "../../../core/config";
 import { error, log } from "../../../core/log/client_log";
@@ -104,7 +104,8 @@ export class FightScene extends FightScreen implements SelectionStage {
     const info = this.__constructionInfo;
     this.__sceneLayer.setContentSize(this.getContentSize());
     this.addChild(this.__sceneLayer, 0);
-    attachPlace(this.__sceneLayer, Utils.getFightBackgroundImage(info.__fightInfo));
+    const place = attachPlace(this.__sceneLayer, Utils.getFightBackgroundImage(info.__fightInfo));
+    if (place) continueBeyondEdges(place);
     log(`Starting fight ${info.__fightInfo.uid}`);
     const leftTeam = info.getLeftTeam();
     const rightTeam = info.getRightTeam();

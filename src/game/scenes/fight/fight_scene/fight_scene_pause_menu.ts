@@ -11,6 +11,11 @@ export function makeFightScenePauseMenu(quit: Event, back: Event): Widget {
   const menu = loadLayout("ui:fight/fight_scene/fight_menu.json");
   menu.requireChild("btn_quit", Button).onClicked.connect(() => quit.notify());
   menu.requireChild("btn_back", Button).onClicked.connect(() => back.notify());
+  const holder = menu.requireChild("audio_holder", Widget);
+  const toggle = CreateAudioToggle();
+  toggle.setSizePolicy(SizePolicy.Fixed);
+  toggle.setSize(holder.getWidth(), holder.getHeight());
+  holder.addChild(toggle);
 
   const mask = new Frame();
   mask.setName("pause_mask");
@@ -19,6 +24,6 @@ export function makeFightScenePauseMenu(quit: Event, back: Event): Widget {
   mask.setSizePolicy(SizePolicy.Maximum);
 
   const widget = new Widget();
-  for (const part of [mask, menu, CreateAudioToggle()]) widget.addChild(part);
+  for (const part of [mask, menu]) widget.addChild(part);
   return widget;
 }

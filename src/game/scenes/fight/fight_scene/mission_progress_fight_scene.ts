@@ -64,9 +64,9 @@ export class MissionProgressFightScene extends Scene implements UnitStage {
   }
 
   private walkIn(unit: UnitObject, index: number): void {
-    const to = unit.getFieldPosition(PartyLeft, index);
-    const from = { x: to.x < this.width / 2 ? -BEYOND_EDGE : this.width + BEYOND_EDGE, y: to.y };
+    const from = { x: -BEYOND_EDGE, y: unit.getFieldPosition(PartyLeft, index).y };
     unit.addToScene(this, index, from, true);
+    const to = unit.getFieldPosition(PartyLeft, index);
     const builder = fightTables.transfer.get(WALK_IN);
     if (!builder) throw new Error(`No transfer builder "${WALK_IN}"`);
     const action = builder.build(unit, DELAY_SECONDS, from, to, LAYERS[index] ?? 0, () => {});

@@ -11,6 +11,7 @@ import { Sound } from "#game_core/model/enums";
 import type { Mob } from "#game_core/model/units/mob";
 import { MobState } from "#game_core/model/units/mob_state";
 import { callFunc, delayTime, sequence } from "#platform/actions/actions";
+import type { Size } from "#platform/geometry";
 import { Utils } from "../../../client/fight/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { game } from "../../../globals";
@@ -20,8 +21,8 @@ import type { UnitObject } from "../../../player/objects/unit_object";
 import { UnitNode } from "../../../player/objects/visuals/unit_node";
 
 const PREVIEW_SCALE = 1.5;
-/** Of the declared model: taller ones are made smaller. */
-const TALL = 3000;
+/** Where the picture may stand, beside the text and over the button: fractions of the screen, y up. */
+const ROOM = { left: 0.58, right: 0.98, ground: 0.3, top: 0.96 };
 const ABOVE_THE_INTERFACE = 9999;
 
 export class UnitAnnouncementController {
@@ -42,7 +43,7 @@ export class UnitAnnouncementController {
     fight.setPause(true);
     new AudioPlayer(Sound.Fight_MobAnnounce).play();
     // Last: the picture is not part of the field, so the pause does not reach it.
-    this.preview = mob && makePreview(mob);
+    this.preview = mob && makePreview(mob, fight);
     if (this.preview) fight.addChild(this.preview, ABOVE_THE_INTERFACE);
   }
 
@@ -77,7 +78,7 @@ export class UnitAnnouncementController {
 }
 
 /** Beside the text, striking once. */
-function makePreview(mob: Mob): UnitNode {
+function makePreview(mob: Mob, screen: Size): UnitNode {
   const controller = loadAnimationSet(mob.getAnimationSetId());
   const model = Utils.getMobModelResId(mob.getMeshResourceId() ?? "");
   const node = new UnitNode(model, mob.getSkinId(), controller);
@@ -87,10 +88,7 @@ function makePreview(mob: Mob): UnitNode {
   if (secondWeapon) node.loadAdditionalWeapon(Utils.getWeaponModelResId(secondWeapon));
   node.showDefaultShadow();
   node.loadEffects(mob.getEffectBoneAttachment(), mob.getEffectResourceId());
-  node.setNormalizedPosition(0.77, 0.3);
-  const { height } = node.__skeleton;
-  const scale = height > TALL ? 4000 / height : PREVIEW_SCALE;
-  node.setScale((mob.visuals?.direction || -1) * scale, scale);
+  fitIntoRoom(node, mob.visuals?.direction || -1, screen);
   node.runAction(
     sequence(
       delayTime(0.25),
@@ -98,4 +96,17 @@ function makePreview(mob: Mob): UnitNode {
     ),
   );
   return node;
+}
+
+/** With its weapons; the large ones are made smaller. */
+function fitIntoRoom(node: UnitNode, direction: number, { width, height }: Size): void {
+  const cover = node.getSkeleton().getCover();
+  const scale = Math.min(
+    PREVIEW_SCALE,
+    ((ROOM.right - ROOM.left) * width) / cover.width,
+    ((ROOM.top - ROOM.ground) * height) / (cover.y + cover.height),
+  );
+  node.setScale(direction * scale, scale);
+  const middle = ((ROOM.left + ROOM.right) / 2) * width;
+  node.setPosition(middle - (cover.x + cover.width / 2) * node.scaleX, ROOM.ground * height);
 }

@@ -55,6 +55,7 @@ export const FIGHT_LAYOUTS = {
     "menu",
     part("TextButton", "btn_quit"),
     part("TextButton", "btn_back"),
+    box("audio_holder"),
   ),
   "fight/fight_scene/unit_announcement.json": box(
     "announcement",

@@ -1,8 +1,11 @@
 // Icons of the abilities, of heroes and of mobs. A frame of gold is laid over them by the screens.
 import { darker, type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
-import type { Pen } from "./pen";
-import { type Picture, picturesOf, type Size } from "./picture";
+import { type HeroName, heroFigure } from "../figures/heroes";
+import { boneMatrices } from "../figures/rig/poser";
+import { asImage, takeSnapshot } from "../figures/snapshot";
+import type { Pen } from "../interface/pen";
+import { type Picture, picturesOf, type Size } from "../interface/picture";
 
 /** What an ability deals in decides the colours: its field and its sign. */
 const KINDS = {
@@ -110,8 +113,42 @@ function abilityIcon([icon, kind, sign]: Look) {
   };
 }
 
-/** Lit from above, with rays behind the sign; the rim shows only where no frame covers it. */
-function abilityField(pen: Pen, size: number, colour: Hex): string {
+/** Art units that the icon shows of a hero, and where his eyes lie in it. */
+const FACE = { span: 190, eyesX: 0.38, eyesY: 0.38 };
+
+/** The face tells whose ability it is, the sign before it what it does. */
+function heroAbilityIcon(name: string, [icon, kind, sign]: Look) {
+  return (pen: Pen, size: number) => {
+    const [field, signOfKind] = KINDS[kind];
+    const figure = heroFigure(name.split("_")[2] as HeroName);
+    const [, , , , x, y] = boneMatrices(figure.bones, figure.solve(figure.rest)).ch_attach_head!;
+    const { span, eyesX, eyesY } = FACE;
+    const frame = { x: x - span * eyesX, y: y - span * eyesY, width: span, height: span };
+    const face = takeSnapshot(
+      figure,
+      { without: ["weapon", "off_hand"] },
+      frame,
+      (2 * size) / span,
+    );
+    const [middle, radius] = [size * 0.73, size * 0.23];
+    const medal =
+      pen.ellipse(middle, middle, radius + 2, radius + 2, INK) +
+      pen.ellipse(
+        middle,
+        middle,
+        radius,
+        radius,
+        pen.down([lighter(field, 0.2), darker(field, 0.4)]),
+      );
+    return (
+      abilityField(pen, size, field, asImage(face, 0, 0, size, size) + medal) +
+      pen.icon(icon, size * 0.54, size * 0.54, size * 0.38, sign ?? signOfKind)
+    );
+  };
+}
+
+/** Lit from above, with rays behind `inside`; the rim shows only where no frame covers it. */
+function abilityField(pen: Pen, size: number, colour: Hex, inside = ""): string {
   const middle = size / 2;
   const count = 10;
   const rays = Array.from({ length: count }, (_, i) => {
@@ -126,7 +163,7 @@ function abilityField(pen: Pen, size: number, colour: Hex): string {
     pen.rect(0, 0, size, size, 15, INK) +
     pen.rect(2, 2, size - 4, size - 4, 13, pen.down([lighter(colour, 0.55), darker(colour, 0.3)])) +
     pen.fill(field, pen.around([lighter(colour, 0.3), darker(colour, 0.5)], 0.42, 0.72)) +
-    pen.clipped(field, rays)
+    pen.clipped(field, rays + inside)
   );
 }
 
@@ -135,7 +172,9 @@ export const abilities: readonly Picture[] = [
     picturesOf("textures_ui")(name, SIZE, abilityIcon(look)),
   ),
   ...Object.entries(HERO_ABILITIES).flatMap(([bundle, looks]) =>
-    Object.entries(looks).map(([name, look]) => picturesOf(bundle)(name, SIZE, abilityIcon(look))),
+    Object.entries(looks).map(([name, look]) =>
+      picturesOf(bundle)(name, SIZE, heroAbilityIcon(name, look)),
+    ),
   ),
   ...Object.entries(COPIES).map(([bundle, name]) =>
     picturesOf(bundle)(name, SIZE, abilityIcon(MOB_ABILITIES[name])),
