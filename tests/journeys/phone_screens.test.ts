@@ -1,8 +1,7 @@
 // Where a phone's screens differ from a page's, and where they must not.
 import { expect, test } from "vitest";
-import { Widget } from "#engine/ui/widget";
+import { Label } from "#engine/ui/label";
 import { runningRoot } from "#game/core/navigation/root_of";
-import type { ActionTarget } from "#platform/actions/action";
 import { fadeOut, moveBy, scaleTo } from "#platform/actions/actions";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
@@ -15,12 +14,11 @@ test("a phone has no button for the full screen, and its widgets move, grow and 
   await visitor.sees("btn_settings");
   expect(visitor.shows("btn_fullscreen")).toBe(false);
 
-  const widget = new Widget(runningRoot());
+  const widget = new Label(runningRoot());
   for (const action of [moveBy(0.2, 30, 0), scaleTo(0.2, 2), fadeOut(0.2)])
     widget.runAction(action);
   await visitor.wait(0.3);
-  const { scaleX, opacity }: ActionTarget = widget;
-  expect([widget.getPosition().x, scaleX, opacity]).toEqual([30, 2, 0]);
+  expect([widget.getPosition().x, widget.scaleX, widget.opacity]).toEqual([30, 2, 0]);
 });
 
 test("a finger near a small button hits it on a phone only", async () => {
