@@ -4,11 +4,9 @@ import { enemyFigure } from "../figures/enemies/enemies";
 import { guideFigure } from "../figures/guide";
 import { type HeroName, heroFigure } from "../figures/heroes";
 import type { PackFile } from "../pack_file";
-import { FIGHTS } from "../places/fights/fights";
+import { FIGHTS, type PlaceName } from "../places/fights/fights";
 import type { Area } from "../places/kit/painting";
 import { type Actor, type ActScene, actPicture } from "./act_scene";
-
-type PlaceName = keyof typeof FIGHTS;
 
 interface Act {
   light: Hex;
@@ -29,45 +27,45 @@ const ACTS: readonly Act[] = [
   },
   {
     light: "#ffc890",
-    illustration: ["msk_arbat", "tessk", "ombrin", "korvald"],
-    card: ["msk_roof", "tessk"],
-    small: ["msk_arbat", "mskHell_metro", "daemon_bossFibbet"],
+    illustration: ["hell_glassVillage", "tessk", "ombrin", "korvald"],
+    card: ["hell_stairs", "tessk"],
+    small: ["hell_glassVillage", "hell_throne", "daemon_bossFibbet"],
   },
   {
     light: "#b8f0dc",
     illustration: ["eu_londonNight", "orveil", "nimra", "brannoc"],
-    card: ["eu_trainStation", "brannoc"],
-    small: ["eu_londonNight", "eu_canalization", "poloz_borg_heavy"],
+    card: ["msk_arbat", "brannoc"],
+    small: ["eu_opera", "eu_canalization", "poloz_borg_heavy"],
   },
   {
-    light: "#ffd890",
-    illustration: ["usa_pyramids", "marit", "ferrin", "cindra"],
-    card: ["usa_jungle3", "cindra"],
-    small: ["usa_pyramids", "usa_jungle", "df_juggernaut"],
+    light: "#d8ecff",
+    illustration: ["north_harbour", "marit", "ferrin", "cindra"],
+    card: ["north_pass", "cindra"],
+    small: ["north_harbour", "north_works", "df_juggernaut"],
   },
   {
     light: "#9ae8ff",
     illustration: ["spaceMountains2", "quor", "rilk", "solvane"],
     card: ["spaceMountainsRilk", "solvane"],
-    small: ["spaceMountains2", "spaceMountainsRilk", "alien_robotHeavy"],
+    small: ["space_frozenSun", "space_deck", "alien_robotHeavy"],
   },
   {
     light: "#d8ffa0",
     illustration: ["cx_bookPier", "galdemar", "dorren", "tamsel"],
-    card: ["eu_catacombsNight", "tamsel"],
+    card: ["cx_baronsTower", "tamsel"],
     small: ["cx_bookPier", "cx_bookPier", "cx_giant"],
   },
   {
     light: "#ffe890",
     illustration: ["plag_city", "kestor", "veltran", "hallek"],
     card: ["plag_city", "hallek"],
-    small: ["eu_metroRailways", "plag_city", "plagSolider_general"],
+    small: ["plag_ward", "plag_city", "plagSolider_general"],
   },
   {
     light: "#ff9af0",
     illustration: ["dark_mirrors", "solvane", "cindra", "korvald"],
     card: ["dark_mirrors", "korvald"],
-    small: ["dark_mirrors", "hell_crystal", "chosen"],
+    small: ["dark_mirrors", "light_stairs", "chosen"],
   },
 ];
 

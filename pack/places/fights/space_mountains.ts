@@ -1,12 +1,13 @@
 // Frozen peaks on a world without air, under a ringed planet.
-import { darker, type Hex, lighter, mix } from "../../art/colour";
+import { darker, type Hex, lighter } from "../../art/colour";
 import { beams, bloom, clouds, finish, fog, glow, sky, specks, stars } from "../kit/atmosphere";
 import { floor } from "../kit/floor";
 import { aurora, planet, planetRing } from "../kit/heavens";
 import { type Lamp, layer } from "../kit/layer";
 import { soil } from "../kit/materials";
-import { cluster, ridge, rubble } from "../kit/rock";
+import { cluster, rubble } from "../kit/rock";
 import { box, disc, line, path, poly, repeated } from "../kit/shapes";
+import { peaks } from "../kit/winter";
 import type { Place } from "../place";
 import { frontRocks } from "./foreground";
 
@@ -144,43 +145,6 @@ export const spaceMountains: Place = (painting) => {
   bloom(painting, { strength: 0.36 });
   finish(painting, { corner: "#050a2a", contrast: 1.1 });
 };
-
-/** Sharp mountains with snow on their lit sides. */
-function peaks(points: readonly (readonly [number, number])[], colour: Hex, seed: number): string {
-  const snow = points
-    .slice(1, -1)
-    .filter(([, y], i) => y < points[i]![1] && y < points[i + 2]![1])
-    .map(([x, y]) => {
-      const h = (440 - y) * 0.34;
-      return (
-        poly(
-          [
-            [x, y - 4],
-            [x + h * 0.5, y + h * 0.72],
-            [x + h * 0.28, y + h * 0.6],
-            [x + h * 0.14, y + h],
-            [x - h * 0.06, y + h * 0.62],
-            [x - h * 0.24, y + h * 0.9],
-            [x - h * 0.5, y + h * 0.7],
-          ],
-          "#f0fcff",
-          0.9,
-        ) +
-        poly(
-          [
-            [x, y - 4],
-            [x + h * 0.5, y + h * 0.72],
-            [x + h * 0.28, y + h * 0.6],
-            [x + h * 0.14, y + h],
-            [x + h * 0.02, y + h * 0.4],
-          ],
-          mix(colour, "#c8e0ff", 0.55),
-          0.9,
-        )
-      );
-    });
-  return ridge({ points, bottom: 444, colour, seed, jag: 18, faces: 0.7, lit: -1 }) + snow.join("");
-}
 
 /** A listening post of the aliens: a dome, legs and a dish of light. */
 function station(x: number, base: number, colour: Hex): string {
