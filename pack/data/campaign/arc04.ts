@@ -115,7 +115,6 @@ export const ARC04: ArcRow = {
     {
       uid: "arc04_step003_point004",
       fights: 2,
-      place: "spaceMountainsRilk",
       before: "arc04_dlg11",
       after: { 1: "arc04_dlg12", 2: "arc04_dlg13" },
       hero: "rilk",

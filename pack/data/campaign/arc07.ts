@@ -49,7 +49,6 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step001_point006",
       fights: 2,
-      place: "dark_mirrors",
       before: "arc07_dlg05",
       enemies: { 2: ["darkHero_solvane", "darkHero_rilk", "alien_robotMedium_melee1hSword"] },
     },
@@ -61,7 +60,6 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step002_point006",
       fights: 2,
-      place: "dark_mirrors",
       before: "arc07_dlg10",
       enemies: {
         2: ["darkHero_brannoc", "poloz_borg_medium_range2h", "poloz_borg_heavyInfected_range2h"],
@@ -75,7 +73,6 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step003_point005",
       fights: 2,
-      place: "dark_mirrors",
       before: "arc07_dlg15",
       enemies: {
         2: ["darkHero_cindra", "df_juggernaut_melee1hFist", "df_juggernaut_range2hMashinegun"],
@@ -85,7 +82,6 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step003_point006",
       fights: 2,
-      place: "dark_mirrors",
       before: "arc07_dlg16",
       after: { 2: "arc07_dlg17" },
       enemies: { 2: ["darkHero_wenna", "df_ubermerd_range2hFlamer", "df_soldier_rangeHeavy"] },
@@ -97,7 +93,6 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step004_point005",
       fights: 2,
-      place: "dark_mirrors",
       before: "arc07_dlg22",
       after: { 2: "arc07_dlg23" },
       enemies: {
@@ -112,7 +107,6 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step005_point005",
       fights: 2,
-      place: "dark_mirrors",
       before: "arc07_dlg28",
       enemies: { 2: ["darkHero_veltran", "darkHero_hallek", "plagSolider_heavy_range2hGrenade"] },
     },
@@ -124,14 +118,9 @@ export const ARC07: ArcRow = {
     {
       uid: "arc07_step006_point006",
       fights: 3,
-      place: "dark_mirrors",
       before: "arc07_dlg34",
       enemies: {
-        3: [
-          "darkHero_tamsel",
-          "cx_worm_rangeHeavy",
-          "cx_giant_melee1hClaw",
-        ],
+        3: ["darkHero_tamsel", "cx_worm_rangeHeavy", "cx_giant_melee1hClaw"],
       },
       above: { 3: 2 },
     },

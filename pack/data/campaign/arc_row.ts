@@ -16,8 +16,6 @@ export interface TalkRow {
 export interface MissionRow {
   uid: string;
   fights: number;
-  /** Where it is not that of the step. */
-  place?: PlaceName;
   /** Plays before the first fight. */
   before?: DialogueId;
   /** Plays after a won fight. */

@@ -19,12 +19,12 @@ import { record } from "#game_core/model/record";
 import type { DialogueId } from "../dialogues/dialogue_database";
 import type { ItemDatabases } from "../items/item_databases";
 import { ACTS } from "./acts";
-import type { ArcRow, MissionRow, PointRow } from "./arc_row";
+import type { ArcRow, MissionRow } from "./arc_row";
 import { Casting } from "./casting";
 import { enemiesOf } from "./enemies";
+import { placeOf } from "./itinerary";
 import { layOut, type PlacedPoint } from "./map";
 import { MissionPictures } from "./mission_pictures";
-import { stepOf } from "./step_of";
 import { Treasury } from "./treasury";
 
 export interface Campaign {
@@ -83,7 +83,7 @@ class CampaignBuilder {
       point.conditions = record(PointOpenConditions, { accountLvl: rank });
     } else if (row && "talk" in row) {
       point.type = PointType.Dialogue;
-      point.dialogues = [this.play(row.talk, DialogTriggerType.POINT_ON_CLICK, placeOf(act, row))];
+      point.dialogues = [this.play(row.talk, DialogTriggerType.POINT_ON_CLICK, placeOf(row.uid))];
     } else if (row) {
       point.type = PointType.Mission;
       point.missionUid = uid;
@@ -96,8 +96,8 @@ class CampaignBuilder {
 
   private makeMission(act: ArcRow, { level, road, ends }: PlacedPoint, row: MissionRow): Mission {
     const { uid } = row;
-    for (const talk of row.during ?? []) this.setPlace(talk, placeOf(act, row));
-    if (row.entrance) this.setPlace(row.entrance.talk, placeOf(act, row));
+    for (const talk of row.during ?? []) this.setPlace(talk, placeOf(row.uid));
+    if (row.entrance) this.setPlace(row.entrance.talk, placeOf(row.uid));
     const heroes = this.heroes + (row.entrance ? 1 : 0);
     const numbers = Array.from({ length: row.fights }, (_, index) => index + 1);
     const fights = numbers.map((number) => {
@@ -106,8 +106,8 @@ class CampaignBuilder {
         nameKey: "",
         descriptionKey: "",
         iconResId: "",
-        fightBackgroundResId: placeOf(act, row),
-        dialogues: this.dialoguesOf(act, row, number),
+        fightBackgroundResId: placeOf(row.uid),
+        dialogues: this.dialoguesOf(row, number),
         enemies: enemiesOf(this.casting, { act, row, number, level, road, heroes }),
       });
     });
@@ -130,8 +130,8 @@ class CampaignBuilder {
     });
   }
 
-  private dialoguesOf(act: ArcRow, row: MissionRow, number: number): DialogTrigger[] {
-    const place = placeOf(act, row);
+  private dialoguesOf(row: MissionRow, number: number): DialogTrigger[] {
+    const place = placeOf(row.uid);
     const after = row.after?.[number];
     return [
       ...(row.before && number === 1
@@ -174,10 +174,4 @@ function joining(hero: HeroName, level: number, entrance: MissionRow["entrance"]
     entrance.comes === "after the team" ? HeroUnlockTypeAfterTeam : HeroUnlockTypeBeforeTeam;
   joined.unlockType = record(HeroUnlockType, { fightId: 1, unlockType, dialogId: entrance.talk });
   return joined;
-}
-
-/** The steps of an act take its places in turn. */
-function placeOf(act: ArcRow, row: PointRow): string {
-  if ("place" in row && row.place) return row.place;
-  return act.places[(stepOf(row.uid) - 1) % act.places.length]!;
 }

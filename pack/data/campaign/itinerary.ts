@@ -107,7 +107,9 @@ const ITINERARY: Readonly<Record<string, Stations>> = {
 /** The picture behind a point's fights and talks. */
 export function placeOf(uid: string): PlaceName {
   const [act = ""] = uid.split("_");
-  const reached = Object.entries(ITINERARY[act] ?? {}).findLast(([from]) => `${act}_${from}` <= uid);
+  const reached = Object.entries(ITINERARY[act] ?? {}).findLast(
+    ([from]) => `${act}_${from}` <= uid,
+  );
   if (!reached) throw new Error(`The itinerary has no place for ${uid}`);
   return reached[1];
 }

@@ -29,7 +29,13 @@ export function poster(x: number, top: number, width: number): string {
     box(left, top, width, width * 1.35, "#f0e0c0") +
     settingSun(x, top + width * 0.45, width * 0.3, RED) +
     repeated(3, (i) =>
-      box(left + width * 0.15, top + width * (0.88 + i * 0.14), width * 0.7, width * 0.06, "#3a2838"),
+      box(
+        left + width * 0.15,
+        top + width * (0.88 + i * 0.14),
+        width * 0.7,
+        width * 0.06,
+        "#3a2838",
+      ),
     )
   );
 }

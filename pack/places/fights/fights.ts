@@ -2,36 +2,36 @@
 import type { PackFile } from "../../pack_file";
 import { type Place, pictureOf } from "../place";
 import { bookPier } from "./book_pier";
+import { bookTower } from "./book_tower";
 import { euCatacombs } from "./eu_catacombs";
 import { euLondonNight } from "./eu_london_night";
 import { euMetroRailways } from "./eu_metro_railways";
 import { euOpera } from "./eu_opera";
-import { bookTower } from "./book_tower";
 import { euSewer } from "./eu_sewer";
 import { euTrainStation } from "./eu_train_station";
 import { hellCages } from "./hell_cages";
 import { hellCrystal } from "./hell_crystal";
 import { hellStairs } from "./hell_stairs";
+import { hellThrone } from "./hell_throne";
+import { hellVillage } from "./hell_village";
+import { lightStairs } from "./light_stairs";
 import { mirrorVoid } from "./mirror_void";
 import { mskArbat } from "./msk_arbat";
 import { mskFactory } from "./msk_factory";
 import { mskMetro } from "./msk_metro";
 import { mskRoof } from "./msk_roof";
+import { northHarbour } from "./north_harbour";
+import { northPass } from "./north_pass";
+import { northWorks } from "./north_works";
 import { plagueCity } from "./plague_city";
+import { plagueWard } from "./plague_ward";
+import { spaceDeck } from "./space_deck";
+import { spaceFrozenSun } from "./space_frozen_sun";
 import { spaceMountains } from "./space_mountains";
 import { spaceWreck } from "./space_wreck";
 import { usaJungle } from "./usa_jungle";
 import { usaJungleSwamp } from "./usa_jungle_swamp";
 import { usaPyramids } from "./usa_pyramids";
-import { hellVillage } from "./hell_village";
-import { hellThrone } from "./hell_throne";
-import { northHarbour } from "./north_harbour";
-import { northPass } from "./north_pass";
-import { northWorks } from "./north_works";
-import { spaceDeck } from "./space_deck";
-import { spaceFrozenSun } from "./space_frozen_sun";
-import { plagueWard } from "./plague_ward";
-import { lightStairs } from "./light_stairs";
 
 export const FIGHTS = {
   hell_crystal: hellCrystal,

@@ -13,26 +13,105 @@ import { frontRocks } from "./foreground";
 
 const GLASS = "#ffd27a";
 const BOARDS = ["#b8403c", "#d89a38", "#3f7a9c", "#a84a5a", "#4a8a78"] as const;
-const FELLS = [[-20, 200], [130, 110], [300, 230], [450, 150], [600, 300], [800, 320], [980, 170], [1110, 230], [1260, 100], [1390, 190]] as const;
+const FELLS = [
+  [-20, 200],
+  [130, 110],
+  [300, 230],
+  [450, 150],
+  [600, 300],
+  [800, 320],
+  [980, 170],
+  [1110, 230],
+  [1260, 100],
+  [1390, 190],
+] as const;
 
 export const northHarbour: Place = (painting) => {
   const lamp: Lamp = { x: 800, y: 250, colour: "#ffe4c0" };
-  sky(painting, [[0, "#24408c"], [0.16, "#5a7cc4"], [0.3, "#d8a8c0"], [0.42, "#ffd8a8"], [1, "#4a6aa8"]]);
-  clouds(painting, { top: 0, bottom: 330, dark: "#6a74b8", lit: "#ffe0c8", amount: 0.5, sun: [800, 280], stretch: 4, seed: 21 });
+  sky(painting, [
+    [0, "#24408c"],
+    [0.16, "#5a7cc4"],
+    [0.3, "#d8a8c0"],
+    [0.42, "#ffd8a8"],
+    [1, "#4a6aa8"],
+  ]);
+  clouds(painting, {
+    top: 0,
+    bottom: 330,
+    dark: "#6a74b8",
+    lit: "#ffe0c8",
+    amount: 0.5,
+    sun: [800, 280],
+    stretch: 4,
+    seed: 21,
+  });
   glow(painting, { x: 810, y: 270, radius: 260, colour: "#fff0c0", strength: 0.8 });
-  layer(painting, peaks(FELLS, "#5670b0", 7), { lamp, rim: 0.6, volume: 0.3, rough: 1.4, haze: { colour: "#e8d0dc", even: 0.22, foot: 0.5, from: 200, to: 430 } });
-  layer(painting, firs([180, 1200], 410, 120, "#35587c", "#c8d4f4"), { lamp, rim: 0.3, volume: 0, rough: 1, haze: { colour: "#d0c8e4", even: 0.3 } });
-  layer(painting, townHall(660, 410) + quay(), { lamp, rim: 0.5, volume: 0.2, rough: 0.8, haze: { colour: "#d0c8e4", even: 0.12 } });
+  layer(painting, peaks(FELLS, "#5670b0", 7), {
+    lamp,
+    rim: 0.6,
+    volume: 0.3,
+    rough: 1.4,
+    haze: { colour: "#e8d0dc", even: 0.22, foot: 0.5, from: 200, to: 430 },
+  });
+  layer(painting, firs([180, 1200], 410, 120, "#35587c", "#c8d4f4"), {
+    lamp,
+    rim: 0.3,
+    volume: 0,
+    rough: 1,
+    haze: { colour: "#d0c8e4", even: 0.3 },
+  });
+  layer(painting, townHall(660, 410) + quay(), {
+    lamp,
+    rim: 0.5,
+    volume: 0.2,
+    rough: 0.8,
+    haze: { colour: "#d0c8e4", even: 0.12 },
+  });
   fog(painting, { colour: "#f0e8ff", y: 426, above: 50, below: 10, amount: 0.35, seed: 4 });
-  const near = [[-40, 190, 230], [150, 140, 170], [1090, 140, 160], [1228, 190, 220]] as const;
+  const near = [
+    [-40, 190, 230],
+    [150, 140, 170],
+    [1090, 140, 160],
+    [1228, 190, 220],
+  ] as const;
   const houses = near.map(([x, width, height], i) =>
-    cabin({ x, base: 434, width, height, colour: BOARDS[(i * 2) % 5]!, storeys: 3, bays: 3, window: GLASS, seed: i + 9 }),
+    cabin({
+      x,
+      base: 434,
+      width,
+      height,
+      colour: BOARDS[(i * 2) % 5]!,
+      storeys: 3,
+      bays: 3,
+      window: GLASS,
+      seed: i + 9,
+    }),
   );
-  layer(painting, houses.join("") + poster(197, 384, 30) + poster(1183, 382, 30), { lamp, rim: 0.5, volume: 0.25, rough: 0.8 });
-  floor(painting, { material: plates(0.022), size: 420, tones: ["#dce4fc", "#7ea4d8", "#2c4688"], other: "#a8d4ec", otherShare: 0.4, joint: "#f0faff", light: "#fff0e0", relief: 0.5, wet: 0.4 });
+  layer(painting, houses.join("") + poster(197, 384, 30) + poster(1183, 382, 30), {
+    lamp,
+    rim: 0.5,
+    volume: 0.25,
+    rough: 0.8,
+  });
+  floor(painting, {
+    material: plates(0.022),
+    size: 420,
+    tones: ["#dce4fc", "#7ea4d8", "#2c4688"],
+    other: "#a8d4ec",
+    otherShare: 0.4,
+    joint: "#f0faff",
+    light: "#fff0e0",
+    relief: 0.5,
+    wet: 0.4,
+  });
   layer(
     painting,
-    divingTower(960, 440) + fir(322, 446, 190, "#1f4a58") + lantern(430, 446, 150, "#241c3c", "#fff0b8") + cluster(1056, 446, 66, "#f04ad8", 8, 6) + drifts(-20, 440, 448, 36) + drifts(940, 1390, 448, 36),
+    divingTower(960, 440) +
+      fir(322, 446, 190, "#1f4a58") +
+      lantern(430, 446, 150, "#241c3c", "#fff0b8") +
+      cluster(1056, 446, 66, "#f04ad8", 8, 6) +
+      drifts(-20, 440, 448, 36) +
+      drifts(940, 1390, 448, 36),
     { lamp, rim: 0.4, volume: 0.2, rough: 0.9 },
   );
   glow(painting, { x: 430, y: 308, radius: 100, colour: "#ffc46a", strength: 0.5 });
@@ -59,7 +138,18 @@ function townHall(x: number, base: number): string {
 /** A row of store houses on the harbour wall, with room for the town hall. */
 function quay(): string {
   const houses = [300, 380, 462, 544, 700, 782, 864, 1010].map((x, i) =>
-    cabin({ x, base: 410, width: 76, height: 66 + ((i * 17) % 34), colour: BOARDS[i % 5]!, storeys: 2, bays: 2, window: GLASS, nightShare: 0.3, seed: i }),
+    cabin({
+      x,
+      base: 410,
+      width: 76,
+      height: 66 + ((i * 17) % 34),
+      colour: BOARDS[i % 5]!,
+      storeys: 2,
+      bays: 2,
+      window: GLASS,
+      nightShare: 0.3,
+      seed: i,
+    }),
   );
   return (
     houses.join("") +

@@ -12,26 +12,95 @@ import type { Place } from "../place";
 import { banner, poster } from "./duskfall_signs";
 import { frontRocks } from "./foreground";
 
-const FELLS = [[-20, 240], [150, 150], [330, 270], [500, 170], [640, 280], [790, 140], [960, 270], [1150, 170], [1390, 260]] as const;
+const FELLS = [
+  [-20, 240],
+  [150, 150],
+  [330, 270],
+  [500, 170],
+  [640, 280],
+  [790, 140],
+  [960, 270],
+  [1150, 170],
+  [1390, 260],
+] as const;
 
 export const northPass: Place = (painting) => {
   const lamp: Lamp = { x: 640, y: 90, colour: "#c8ffe8" };
-  sky(painting, [[0, "#081238"], [0.22, "#123460"], [0.42, "#2a7088"], [0.56, "#8ad0c8"], [1, "#1c3060"]]);
+  sky(painting, [
+    [0, "#081238"],
+    [0.22, "#123460"],
+    [0.42, "#2a7088"],
+    [0.56, "#8ad0c8"],
+    [1, "#1c3060"],
+  ]);
   stars(painting, 300, 220, 41);
   aurora(painting, "#c85af0", 90, 130, 5, 0.35);
   aurora(painting, "#3aff9a", 150, 170, 2, 0.75);
-  layer(painting, peaks(FELLS, "#34588c", 19), { lamp, rim: 0.6, volume: 0.3, rough: 1.4, haze: { colour: "#86ccd0", even: 0.2, foot: 0.55, from: 220, to: 430 } });
-  layer(painting, firs([400, 980], 430, 84, "#2c5c74", "#9ccce0"), { rough: 1, haze: { colour: "#86ccd0", even: 0.35 } });
-  layer(painting, viaduct(683, 432), { lamp, rim: 0.5, volume: 0.3, rough: 1, haze: { colour: "#86ccd0", even: 0.1, foot: 0.3, from: 340, to: 430 } });
+  layer(painting, peaks(FELLS, "#34588c", 19), {
+    lamp,
+    rim: 0.6,
+    volume: 0.3,
+    rough: 1.4,
+    haze: { colour: "#86ccd0", even: 0.2, foot: 0.55, from: 220, to: 430 },
+  });
+  layer(painting, firs([400, 980], 430, 84, "#2c5c74", "#9ccce0"), {
+    rough: 1,
+    haze: { colour: "#86ccd0", even: 0.35 },
+  });
+  layer(painting, viaduct(683, 432), {
+    lamp,
+    rim: 0.5,
+    volume: 0.3,
+    rough: 1,
+    haze: { colour: "#86ccd0", even: 0.1, foot: 0.3, from: 340, to: 430 },
+  });
   fog(painting, { colour: "#c0f0f0", y: 426, above: 70, below: 12, amount: 0.45, seed: 8 });
   const wood = (from: number, to: number) => firs([from, to], 432, 250, "#1c4858", "#a8cce4");
-  layer(painting, wood(-20, 400) + wood(970, 1390), { lamp, rim: 0.4, volume: 0.2, rough: 1.4, haze: { colour: "#5aa0b8", even: 0.18 } });
-  floor(painting, { material: soil(0.3, 1.1), size: 420, tones: ["#d0f0f4", "#7ca8d4", "#2c4484"], other: "#8ad8cc", otherShare: 0.36, joint: "#2c4484", light: "#f0fff8", relief: 1.6, ragged: 6 });
-  const hut = cabin({ x: 1010, base: 444, width: 130, height: 84, colour: "#8a4a3c", storeys: 1, bays: 2, window: "#ffc860", nightShare: 0 });
-  const trees = [[50, 430], [220, 340], [1210, 330], [1330, 440]] as const;
+  layer(painting, wood(-20, 400) + wood(970, 1390), {
+    lamp,
+    rim: 0.4,
+    volume: 0.2,
+    rough: 1.4,
+    haze: { colour: "#5aa0b8", even: 0.18 },
+  });
+  floor(painting, {
+    material: soil(0.3, 1.1),
+    size: 420,
+    tones: ["#d0f0f4", "#7ca8d4", "#2c4484"],
+    other: "#8ad8cc",
+    otherShare: 0.36,
+    joint: "#2c4484",
+    light: "#f0fff8",
+    relief: 1.6,
+    ragged: 6,
+  });
+  const hut = cabin({
+    x: 1010,
+    base: 444,
+    width: 130,
+    height: 84,
+    colour: "#8a4a3c",
+    storeys: 1,
+    bays: 2,
+    window: "#ffc860",
+    nightShare: 0,
+  });
+  const trees = [
+    [50, 430],
+    [220, 340],
+    [1210, 330],
+    [1330, 440],
+  ] as const;
   layer(
     painting,
-    hut + trees.map(([x, height]) => fir(x, 456, height, "#143a48", "#d8e8fc") + poster(x, 408, 26)).join("") + signpost(372, 448) + cluster(950, 446, 62, "#f04ad8", 6, 6) + drifts(-20, 400, 458, 34) + drifts(960, 1390, 456, 34),
+    hut +
+      trees
+        .map(([x, height]) => fir(x, 456, height, "#143a48", "#d8e8fc") + poster(x, 408, 26))
+        .join("") +
+      signpost(372, 448) +
+      cluster(950, 446, 62, "#f04ad8", 6, 6) +
+      drifts(-20, 400, 458, 34) +
+      drifts(960, 1390, 456, 34),
     { lamp, rim: 0.4, volume: 0.25, rough: 1.2 },
   );
   glow(painting, { x: 1075, y: 404, radius: 130, colour: "#ffb04a", strength: 0.5 });

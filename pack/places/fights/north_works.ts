@@ -12,24 +12,86 @@ import { banner } from "./duskfall_signs";
 
 const STEEL: Hex = "#3c4670";
 const COLD: Hex = "#6ae4ff";
-const FELLS = [[-20, 260], [200, 170], [400, 290], [680, 240], [940, 290], [1160, 160], [1390, 270]] as const;
+const FELLS = [
+  [-20, 260],
+  [200, 170],
+  [400, 290],
+  [680, 240],
+  [940, 290],
+  [1160, 160],
+  [1390, 270],
+] as const;
 
 export const northWorks: Place = (painting) => {
   const lamp: Lamp = { x: 683, y: 260, colour: "#c8f4ff" };
-  sky(painting, [[0, "#0c1034"], [0.24, "#242c68"], [0.44, "#4a64a4"], [0.56, "#9cc4e4"], [1, "#1c2450"]]);
-  clouds(painting, { top: 0, bottom: 380, dark: "#1c2054", lit: "#9ad0f4", amount: 0.66, sun: [683, 220], size: 1.3, stretch: 2.2, seed: 27 });
-  for (const [x, aim] of [[330, -112], [1036, -66]] as const)
-    beams(painting, { x, y: 400, colour: "#fff0c0", strength: 0.8, reach: 560, aim, spread: 7, count: 6, seed: 2 });
-  layer(painting, peaks(FELLS, "#3a4c8c", 23), { lamp, rim: 0.4, volume: 0.2, haze: { colour: "#7c9cd0", even: 0.35, foot: 0.4, from: 220, to: 430 } });
+  sky(painting, [
+    [0, "#0c1034"],
+    [0.24, "#242c68"],
+    [0.44, "#4a64a4"],
+    [0.56, "#9cc4e4"],
+    [1, "#1c2450"],
+  ]);
+  clouds(painting, {
+    top: 0,
+    bottom: 380,
+    dark: "#1c2054",
+    lit: "#9ad0f4",
+    amount: 0.66,
+    sun: [683, 220],
+    size: 1.3,
+    stretch: 2.2,
+    seed: 27,
+  });
+  for (const [x, aim] of [
+    [330, -112],
+    [1036, -66],
+  ] as const)
+    beams(painting, {
+      x,
+      y: 400,
+      colour: "#fff0c0",
+      strength: 0.8,
+      reach: 560,
+      aim,
+      spread: 7,
+      count: 6,
+      seed: 2,
+    });
+  layer(painting, peaks(FELLS, "#3a4c8c", 23), {
+    lamp,
+    rim: 0.4,
+    volume: 0.2,
+    haze: { colour: "#7c9cd0", even: 0.35, foot: 0.4, from: 220, to: 430 },
+  });
   const wing = chimney(400, 70) + chimney(490, 120) + hall(250, 430);
-  layer(painting, wing + mirrored(wing), { lamp, rim: 0.6, volume: 0.3, rough: 0.8, haze: { colour: "#7c9cd0", even: 0.14, foot: 0.25, from: 300, to: 430 } });
+  layer(painting, wing + mirrored(wing), {
+    lamp,
+    rim: 0.6,
+    volume: 0.3,
+    rough: 0.8,
+    haze: { colour: "#7c9cd0", even: 0.14, foot: 0.25, from: 300, to: 430 },
+  });
   layer(painting, furnace(683, 432), { lamp, rim: 0.5, volume: 0.3, rough: 0.7 });
   glow(painting, { x: 683, y: 262, radius: 230, colour: COLD, strength: 0.5 });
   beams(painting, { x: 683, y: 262, colour: "#a8f0ff", strength: 0.2, reach: 560, seed: 9 });
   fog(painting, { colour: "#c8ecff", y: 428, above: 70, below: 12, amount: 0.45, seed: 11 });
-  floor(painting, { material: metal(0.02), size: 260, tones: ["#b4d4f0", "#566ca8", "#1e2654"], other: "#c8dcf8", otherShare: 0.4, joint: "#e0f0ff", light: "#d8f8ff", wet: 0.34 });
+  floor(painting, {
+    material: metal(0.02),
+    size: 260,
+    tones: ["#b4d4f0", "#566ca8", "#1e2654"],
+    other: "#c8dcf8",
+    otherShare: 0.4,
+    joint: "#e0f0ff",
+    light: "#d8f8ff",
+    wet: 0.34,
+  });
   const side = tank(110, 446) + cluster(290, 446, 96, "#8adcff", 4, 6) + drifts(-20, 420, 452, 34);
-  layer(painting, side + mirrored(side) + cluster(960, 444, 58, "#f04ad8", 7, 6), { lamp, rim: 0.6, volume: 0.4, rough: 0.9 });
+  layer(painting, side + mirrored(side) + cluster(960, 444, 58, "#f04ad8", 7, 6), {
+    lamp,
+    rim: 0.6,
+    volume: 0.4,
+    rough: 0.9,
+  });
   glow(painting, { x: 683, y: 456, radius: 420, flat: 0.14, colour: COLD, strength: 0.4 });
   specks(painting, "#ffffff", 280, 74, { size: 1.5, strength: 0.75 });
   bloom(painting, { from: 200, strength: 0.3 });
@@ -53,7 +115,15 @@ function hall(x: number, base: number): string {
       return path(`${slope}v42Z`, darker(STEEL, 0.15)) + line(slope, SNOW, 8);
     }) +
     box(x, eaves, 320, 140, STEEL) +
-    repeated(14, (i) => box(x + 20 + (i % 7) * 42, eaves + 34 + Math.floor(i / 7) * 44, 24, 30, i % 5 === 2 ? "#242850" : "#ffd080")) +
+    repeated(14, (i) =>
+      box(
+        x + 20 + (i % 7) * 42,
+        eaves + 34 + Math.floor(i / 7) * 44,
+        24,
+        30,
+        i % 5 === 2 ? "#242850" : "#ffd080",
+      ),
+    ) +
     box(x - 4, eaves, 328, 6, SNOW) +
     icicles(x, eaves + 6, 320, 26)
   );
@@ -66,10 +136,20 @@ function furnace(x: number, base: number): string {
     box(x - 44, -10, 88, 140, darker(STEEL, 0.1)) +
     repeated(4, (i) => box(x - 58, 8 + i * 26, 116, 9, COLD)) +
     path(`M${x - 150} ${base}l22 -250q8 -76 128 -76t128 76l22 250Z`, STEEL) +
-    path(`M${x - 124} ${base - 264}q16 -68 124 -68t124 68q-30 -26 -60 -18q-30 -22 -64 -8q-34 -14 -64 8q-30 -8 -60 18Z`, SNOW) +
+    path(
+      `M${x - 124} ${base - 264}q16 -68 124 -68t124 68q-30 -26 -60 -18q-30 -22 -64 -8q-34 -14 -64 8q-30 -8 -60 18Z`,
+      SNOW,
+    ) +
     disc(x, eye, 98, darker(STEEL, 0.4)) +
     disc(x, eye, 90, lighter(STEEL, 0.25)) +
-    repeated(16, (i) => disc(x + Math.cos((i * Math.PI) / 8) * 82, eye + Math.sin((i * Math.PI) / 8) * 82, 3.4, darker(STEEL, 0.4))) +
+    repeated(16, (i) =>
+      disc(
+        x + Math.cos((i * Math.PI) / 8) * 82,
+        eye + Math.sin((i * Math.PI) / 8) * 82,
+        3.4,
+        darker(STEEL, 0.4),
+      ),
+    ) +
     disc(x, eye, 73, "#1c5ca8") +
     disc(x, eye, 56, "#2c8cd0") +
     crystal(x - 6, eye + 60, 124, 6, "#b8f0ff") +

@@ -8,7 +8,11 @@ import { box, disc, line, path, poly, repeated } from "./shapes";
 export const SNOW: Hex = "#eef4ff";
 
 /** Sharp mountains with snow on their lit sides. */
-export function peaks(points: readonly (readonly [number, number])[], colour: Hex, seed: number): string {
+export function peaks(
+  points: readonly (readonly [number, number])[],
+  colour: Hex,
+  seed: number,
+): string {
   const snow = points
     .slice(1, -1)
     .filter(([, y], i) => y < points[i]![1] && y < points[i + 2]![1])
@@ -72,7 +76,13 @@ export function firs(
 ): string {
   const random = seededRandom(from + height);
   return repeated(Math.round((to - from) / (height * 0.24)), (_i, t) =>
-    fir(from + (to - from) * t + random() * 12, base, height * (0.6 + random() * 0.4), colour, snow),
+    fir(
+      from + (to - from) * t + random() * 12,
+      base,
+      height * (0.6 + random() * 0.4),
+      colour,
+      snow,
+    ),
   );
 }
 
