@@ -1,4 +1,4 @@
-// Act 1: demons in the streets of Moscow.
+// Act 1: through Hell to its throne.
 import type { ArcRow } from "./arc_row";
 
 export const ARC01: ArcRow = {

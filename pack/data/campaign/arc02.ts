@@ -1,4 +1,4 @@
-// Act 2: the serpent race below the cities of Europe.
+// Act 2: the serpent race, from Moscow to the cities of Europe.
 import type { ArcRow } from "./arc_row";
 
 export const ARC02: ArcRow = {

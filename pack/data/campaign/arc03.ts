@@ -1,4 +1,4 @@
-// Act 3: the occupiers in the jungle.
+// Act 3: the occupiers in the wintry north.
 import type { ArcRow } from "./arc_row";
 
 export const ARC03: ArcRow = {
