@@ -203,12 +203,6 @@ const bars: Picture[] = [
   ui("loader_start_prbar_bar", [64, 38], (pen, width, height) =>
     filling(pen, inside(whole(width, height), 4), "yellow"),
   ),
-  ui("fr_experience_filler", [64, 16], (pen, width, height) =>
-    filling(pen, whole(width, height), "blue"),
-  ),
-  ui("fr_experience_ready", [64, 16], (pen, width, height) =>
-    filling(pen, whole(width, height), "green"),
-  ),
 ];
 
 const marks: Picture[] = [

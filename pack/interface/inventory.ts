@@ -1,5 +1,5 @@
 // Slots, tiles and panels of the inventory and of everything that shows items.
-import { darker, type Hex, lighter, mix } from "../art/colour";
+import { type Hex, lighter } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
@@ -8,7 +8,6 @@ import {
   badge,
   boxRect,
   filling,
-  groove,
   halo,
   inside,
   outline,
@@ -114,33 +113,6 @@ const mark =
     badge(pen, size / 2, size / 2, size / 2, field) +
     (sign && pen.icon(sign, 7, 6.5, 15, "#ffffff", { lineWidth: 2 }));
 
-/** Upper or lower part of a panel behind an item: a band of light that fades towards the seam. */
-function panelPart(colour: Hex, isTop: boolean): Draw {
-  return (pen, width, height) => {
-    const shades = [
-      mix(colour, "#2b2f68", 0.35),
-      mix(darker(colour, 0.45), "#272a5e", 0.6),
-      "#1f2150",
-    ];
-    const radius = 14;
-    const field = `M0 ${height}V${radius}Q0 0 ${radius} 0H${width - radius}Q${width} 0 ${width} ${radius}V${height}Z`;
-    const rim = (colours: string, line: number) =>
-      `<path d="M${line / 2} ${height}V${radius}Q${line / 2} ${line / 2} ${radius} ${line / 2}H${width - radius}Q${width - line / 2} ${line / 2} ${width - line / 2} ${radius}V${height}" fill="none" stroke="${colours}" stroke-width="${line}"/>`;
-    const flip = isTop ? "" : ` transform="translate(0 ${height}) scale(1 -1)"`;
-    const fill = pen.down(isTop ? shades : ["#141434", "#1a1b44", "#1f2150"]);
-    const glow = isTop
-      ? pen.ellipse(
-          width / 2,
-          height * 0.5,
-          width * 0.4,
-          height * 0.46,
-          pen.around([`${lighter(colour, 0.4)}90`, `${colour}00`]),
-        )
-      : "";
-    return `<g${flip}>${pen.fill(field, fill)}${glow}${rim(INK, 6)}${rim(isTop ? lighter(colour, 0.3) : "#4d568f", 2.4)}</g>`;
-  };
-}
-
 /** Light that stands around a panel of half this size. */
 const softGlow =
   (colour: Hex): Draw =>
@@ -195,20 +167,11 @@ const marks: Picture[] = [
 ];
 
 const itemPanels: Picture[] = [
-  ...ITEM_RARITIES.flatMap((rarity) => [
-    inventory(`item_info/hl_iteminfo_${rarity}`, [342, 206], panelPart(RARITY[rarity][0], true)),
+  ...ITEM_RARITIES.map((rarity) =>
     inventory(`item_compare/item_bg_glow_${rarity}`, [273, 233], softGlow(RARITY[rarity][0])),
-  ]),
-  inventory("item_info/hl_iteminfo_bottom", [342, 144], panelPart("#4d568f", false)),
-  inventory("item_compare/item_bg_glow_bottom", [273, 115], softGlow("#4a55b0")),
+  ),
   inventory("item_info/fr_iteminfo_usedby", [64, 49], bar(["#3a7fd0", "#23509c"], "#8fd0ff")),
   inventory("item_info/fr_iteminfo_unused", [64, 49], bar(["#3a3f6a", "#2a2d52"], "#6a739f")),
-  inventory("item_info/bar_iteminfo_quality_empty", [32, 15], (pen, width, height) =>
-    groove(pen, whole(width, height)),
-  ),
-  inventory("item_info/bar_iteminfo_quality_full", [32, 15], (pen, width, height) =>
-    filling(pen, inside(whole(width, height), 2), "green"),
-  ),
 ];
 
 export const inventoryPictures: readonly Picture[] = [...slots, ...marks, ...itemPanels];

@@ -22,7 +22,7 @@ const RUNES: Record<string, Rune> = {
   cons_heal_small: { sign: "heart-plus", glow: "#5ae04a" },
   cons_heal_medium: { sign: "heart-wings", glow: "#35e0a0" },
   cons_healall_small: { sign: "shining-heart", glow: "#a8e83a", core: "#f4ffd0" },
-  // Serves innocence and incineration alike.
+  cons_dispel: { sign: "dove", glow: "#e6c8ff" },
   cons_damageall: { sign: "explosion-rays", glow: "#ffa52a" },
   cons_heal_large: { sign: "ice-cube", glow: "#4fc8ff" },
 };

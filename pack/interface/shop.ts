@@ -197,7 +197,6 @@ function levelCard(colour: Hex): Draw {
 
 export const shop: readonly Picture[] = [
   ui("ico_soft", [40, 40], gold),
-  ui("ico_soft_small", [24, 24], gold),
   ui("ico_hard", [40, 40], shards),
   ui("icons/ico_hard_small", [24, 24], shards),
   ui("ico_sphere_small", [40, 40], singleOrb),

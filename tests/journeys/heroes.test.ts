@@ -1,5 +1,5 @@
 // The heroes screen against the real server: training, orbs, the level cap and heroes still to come.
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
 import { ProgressBar } from "#engine/ui/progress_bar";
@@ -113,7 +113,7 @@ test("missing gold is made up with crystals", async () => {
 });
 
 test.each(["refused", "lost"])(
-  "a %s training can be started again, and is paid once",
+  "a %s training ends up under way, and is paid once",
   async (mishap) => {
     const visitor = await visit();
     const gold = (await saved(visitor)).soft;
@@ -122,7 +122,8 @@ test.each(["refused", "lost"])(
     await visitor.tap("btn_train");
     await visitor.sees(mishap === "refused" ? "dialog_server_success_false" : "dialog_server_fail");
     await visitor.tap({ where: (widget) => widget instanceof Button });
-    await visitor.tap("btn_train");
+    if (mishap === "refused") await visitor.tap("btn_train");
+    await visitor.wait(1);
     expect(offers(visitor)).toEqual(["btn_complete"]);
     expect((await saved(visitor)).soft).toBe(gold - game.TrainingService.getTrainCost(LEVEL));
   },
@@ -184,18 +185,20 @@ test("the last orb's late answer leaves the next hero's panel alone; then the sh
   await visitor.wait(1);
   expect([textOf(visitor, "name_lbl"), hero(2).exp]).toEqual(["Korvald", 200]);
 
-  const showShop = vi.spyOn(Navigator, "showShop").mockImplementation(() => {});
   await visitor.tap("avatar2");
   await visitor.tap("exp_sphere_block");
   await visitor.sees("no_spheres");
   await visitor.tap("btn_right");
-  expect(showShop.mock.calls).toEqual([["xpSpheres"]]);
-  showShop.mockRestore();
+  await visitor.tapAll("spherePack_10", "btn_buy_with_cost");
+  await visitor.wait(3);
+  await visitor.tapAll("btn_back", "exp_sphere_block");
+  await visitor.sees("btn_apply");
 });
 
 test("a hero at the cap is offered no training, whatever his experience", async () => {
   const visitor = await visit(undefined, { heroLevel: 15 });
   expect(offers(visitor)).toEqual(["lvl_cap_block"]);
+  expect(visitor.shows("indicator_green")).toBe(false);
   await visitor.tap("lvl_cap_block");
   await visitor.sees("hero_training_info_lvl_cap");
   await visitor.tap({ x: 200, y: 300 });

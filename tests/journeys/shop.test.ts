@@ -91,18 +91,6 @@ test("a container from the inventory's link is paid once on a double tap, and it
   expect(itemIds().sort()).toEqual(after.sort());
 });
 
-test("a container whose answer is lost is told of, and its items are there after a reload", async () => {
-  const visitor = await enterShop("containers", { heroLevel: 7, ...withMoney(5000, 0) });
-  const itemCount = () => game.PlayerEntity.getInventory().itemIds.length;
-  const before = itemCount();
-  visitor.network.drop("POST shop/containers", "after");
-  await visitor.tap("contSmall_5_description");
-  await visitor.tap("btn_buy_with_cost");
-  await visitor.sees("dialog_server_fail");
-  await visitor.reload();
-  expect([itemCount(), game.Profile.getResources().softCurrency]).toEqual([before + 2, 2000]);
-});
-
 test("runes out of a container reach the slot that holds their kind", async () => {
   const visitor = await enterShop("containers", { heroLevel: 7, rich: true, consumables: 1 });
   game.EquipmentService.equipConsumableById(game.PlayerEntity, HEAL, 0);

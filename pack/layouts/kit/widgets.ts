@@ -239,7 +239,7 @@ interface DialogOptions {
   /** Name of the button in the upper right corner. */
   close?: string;
   place?: Place;
-  /** Comes and goes too often to darken the screen behind it each time. */
+  /** Comes and goes too often to darken the screen behind it each time: its "shade" is hidden. */
   isBrief?: boolean;
 }
 
@@ -256,7 +256,7 @@ export function dialog(
   return group(
     place ?? pin("centre", width, height),
     [
-      ...(isBrief ? [] : [darkening]),
+      isBrief ? { ...darkening, name: "shade", hidden: true } : darkening,
       frame(at(0, rise, width, height - rise), "textures_ui:frames/fr_panel"),
       ...(title ? [ribbon(titleWidth, text, size)] : []),
       ...children,

@@ -25,6 +25,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       title: { is: "Label", text: "service_connecting_fail_modal_header" },
       loading_lbl: { is: "Label", text: "service_connecting_fail_modal_text" },
+      shade: { is: "Image", isHidden: true },
       ico_loading: { is: "Image", isHidden: true },
       btn: { is: "TextButton", isHidden: true, text: "service_connecting_fail_modal_btn" },
     },

@@ -15,6 +15,8 @@ export interface LoadingModalData {
   title?: TextKey;
   text?: TextKey;
   withLoadIco?: boolean;
+  /** For one that stays a while; one with a button always has it. */
+  withShade?: boolean;
   withBtn?: boolean;
   btnText?: TextKey;
 }
@@ -24,11 +26,12 @@ export class LoadingModal extends Modal {
   private readonly button: TextButton;
   private readonly message: Label;
 
-  constructor({ title, text, withLoadIco, withBtn, btnText }: LoadingModalData = {}) {
+  constructor({ title, text, withLoadIco, withShade, withBtn, btnText }: LoadingModalData = {}) {
     super();
     const root = loadLayout("ui:shared/loading_block.json");
     root.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.5 } });
     this.rootWidget = root;
+    root.requireChild("shade", Widget).setHidden(!withShade && !withBtn);
     this.message = root.requireChild("loading_lbl", Label);
     if (title) root.requireChild("title", Label).setText(new LocalizedString(title));
     this.setText(text);

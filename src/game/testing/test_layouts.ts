@@ -42,6 +42,7 @@ export const DIALOG_LAYOUTS = {
     "loading_block",
     part("Label", "title"),
     part("Label", "loading_lbl"),
+    part("Widget", "shade"),
     part("Widget", "ico_loading"),
     part("TextButton", "btn"),
   ),

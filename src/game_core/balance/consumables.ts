@@ -61,7 +61,7 @@ export const CONSUMABLES = {
     cost: 2,
     costType: CostType.Hard,
     level: 11,
-    icon: "cons_damageall",
+    icon: "cons_dispel",
     sound: "heal",
     particles: "ps_heal_t",
   },

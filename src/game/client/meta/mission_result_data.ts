@@ -9,6 +9,8 @@ export interface FightResultRewards {
   softCurrency?: number;
   /** By how much the arena rating changed. */
   earnedPvpRate?: number;
+  /** The rating cannot tell: a fight in the arena may leave it as it was. */
+  isArena?: boolean;
   items?: Item[] | null;
   consumables?: { consumable: ConsumableDescription; amount: number }[];
   hard?: number;

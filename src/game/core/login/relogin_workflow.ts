@@ -19,6 +19,7 @@ export class ReloginWorkflow implements LoginView {
     title: "service_session_timeout_text",
     text: "service_session_timeout_btn",
     withLoadIco: true,
+    withShade: true,
   });
 
   /** false while no screen is there to show it. One that is under way, or done meanwhile, is enough. */

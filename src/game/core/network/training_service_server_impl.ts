@@ -11,6 +11,7 @@ import type { ITrainingServiceServer } from "#game_core/training/i_training_serv
 import type { TrainingService } from "#game_core/training/training_service";
 import type { TrainingState } from "#game_core/training/training_state";
 import { platform } from "#platform/platform";
+import { rereadPlayer } from "../../client/meta/reread_player";
 import { askServer } from "../../client/ui/dialogs/ask_server";
 import { ShowSuccessFalseModal } from "../../client/ui/dialogs/show_success_false_modal";
 import { game } from "../../globals";
@@ -103,9 +104,19 @@ function pay(price: Price, context: TrainingRequestContext, onPaid: (cost: Price
 }
 
 function question(name: string, context: TrainingRequestContext) {
+  const { playerHero: hero } = context;
+  const { status } = hero;
   const onFailed = (refusal?: Envelope) => {
     if (refusal) platform.log.log(`${name}: success = false, message = ${refusal.errorMessage}`);
-    context.failureHandler?.(context);
+    rereadPlayer((player) => {
+      const held = player?.getPlayerHeroById(hero.heroId);
+      // A training that has ended meanwhile has brought its card already.
+      if (held && hero.status === status) {
+        Object.assign(hero, { status: held.status, trainingState: held.trainingState });
+        game.Profile.getHeroes().stateChangedNotify(hero.heroId);
+      }
+      context.failureHandler?.(context);
+    });
   };
   return { name, host: context.widget, onFailed };
 }

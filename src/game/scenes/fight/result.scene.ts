@@ -21,7 +21,7 @@ export const scene: PlayScene = {
     const results = [
       { ...heroes, ...stars, victory: true, softCurrency: 250, reputation: 40 },
       { ...heroes, victory: false },
-      { ...heroes, victory: false, softCurrency: 30, earnedPvpRate: -12 },
+      { ...heroes, victory: false, softCurrency: 30, earnedPvpRate: -12, isArena: true },
     ];
     const show = (index: number) =>
       Navigator.showMissionResult(results[index % results.length]!, (result) => {

@@ -66,6 +66,13 @@ export class LoginScene extends Scene {
   /** A dialog comes that says what went wrong, and its button leads on: nothing may lie on top of it. */
   override onPause(): void {
     this.delayReport?.hide();
+    this.hideLoader();
+    this.status.visible = false;
+  }
+
+  override onResume(): void {
+    this.showLoader();
+    this.status.visible = true;
   }
 
   private awaitFiles(): void {

@@ -23,6 +23,7 @@ import { FightEndReport } from "../fight/fight_end_report";
 import { serializeEquippedConsumables } from "../fight/fight_report";
 import { enterPlayerSide } from "../fight/make_fight";
 import type { HeroProgress } from "../mission_result_data";
+import { rereadPlayer } from "../reread_player";
 import { makeArenaFight } from "./make_arena_fight";
 
 type OpponentAnswer = Extract<api.PvpOpponentAnswer, { success: true }>;
@@ -232,7 +233,7 @@ export class PvPWorkflow {
         Server.finishPvpFight(body, undefined, settle, () => settle());
       },
       onDone: (answer) => this.showResult(answer),
-      onGivenUp: () => Navigator.showDashboard(true),
+      onGivenUp: () => rereadPlayer(() => Navigator.showDashboard(true)),
     });
     report.send();
     return report;
@@ -256,6 +257,7 @@ export class PvPWorkflow {
       initialTeamState: this.__heroesInitialState,
       softCurrency,
       earnedPvpRate: rating,
+      isArena: true,
     };
     Navigator.showMissionResult(result, (scene) =>
       scene.closed.connect(() =>

@@ -24,6 +24,7 @@ import { askServer } from "../../ui/dialogs/ask_server";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
 import { serializeEquippedConsumables } from "../fight/fight_report";
 import { type FightContext, type FightResultRecord, FightWorkflow } from "../fight/fight_workflow";
+import { rereadPlayer } from "../reread_player";
 import { EnergyRequest, hasEnergy } from "./energy_request";
 import { FightsDatabase } from "./fights_database";
 import { leaveMission, showMissionEnd, takeMissionEnd, takeVictory } from "./mission_end";
@@ -323,7 +324,8 @@ export class CampaignMissionWorkflow {
 
   /** The end of a fight could not be reported. The server is told if it listens; the player leaves anyway. */
   private giveUp(): void {
-    const leave = () => this.handleAborted();
+    // It may have heard of the end, and have paid for it.
+    const leave = () => rereadPlayer(() => this.handleAborted());
     Server.abortMission(this.describeRun(), undefined, leave, leave);
   }
 

@@ -7,6 +7,7 @@ import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
 import { newLocalEvent } from "../../events/new_local_event";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
+import { rereadPlayer } from "../reread_player";
 import { takeAccountRewards } from "../take_rewards";
 
 /** Changed in place by later answers. */
@@ -63,7 +64,7 @@ export class DailyMissionsService {
     this.beingCollected.add(id);
     const tellFailure = () => {
       this.beingCollected.delete(id);
-      ShowSuccessFalseModal(runningRoot());
+      ShowSuccessFalseModal(runningRoot(), () => rereadPlayer());
     };
     Server.collectDailyMission(
       { id },

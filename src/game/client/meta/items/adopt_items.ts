@@ -30,7 +30,9 @@ export function adoptItems({ inventory, itemsDatabase, playerHeroes }: Belonging
 
 /** `state`: the whole player, as the server sends him. */
 export function belongingsIn(state: string): Belongings {
-  const { inventory, localItemDatabase, playerHeroes } =
-    SerializationService.deserialize<Player>(state);
+  return belongingsOf(SerializationService.deserialize<Player>(state));
+}
+
+export function belongingsOf({ inventory, localItemDatabase, playerHeroes }: Player): Belongings {
   return { inventory, itemsDatabase: localItemDatabase, playerHeroes };
 }

@@ -7,7 +7,8 @@ import { SerializationService } from "#game_core/serialization/serialization_ser
 import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
 import { askServer } from "../../ui/dialogs/ask_server";
-import { adoptItems, belongingsIn } from "./adopt_items";
+import { rereadPlayer } from "../reread_player";
+import { adoptItems } from "./adopt_items";
 import { EquipmentSaver } from "./equipment_saver";
 
 interface Upgrade {
@@ -38,7 +39,7 @@ export function sellItem({ id, sellCost = 0 }: Item, host: Widget, onSold: () =>
         adoptAnswer(answer);
         onSold();
       },
-      onFailed: () => rereadItems(),
+      onFailed: () => rereadPlayer(),
     },
   );
 }
@@ -62,7 +63,7 @@ export function upgradeItem(
       adoptAnswer(answer);
       onUpgraded(SerializationService.deserialize<Item>(answer.newItem));
     },
-    onFailed: () => rereadItems(onFailed),
+    onFailed: () => rereadPlayer(onFailed),
   });
 }
 
@@ -72,16 +73,4 @@ function adoptAnswer({ inventory, itemsDatabase, playerHeroes }: ItemsAnswer): v
     itemsDatabase: SerializationService.deserialize(itemsDatabase),
     playerHeroes: SerializationService.deserialize(playerHeroes),
   });
-}
-
-/** A request without an answer may have arrived all the same, and a refused one may have named a lost item. */
-function rereadItems(onDone?: () => void): void {
-  Server.reloadProfile(
-    undefined,
-    (answer) => {
-      if (answer.success && answer.state) adoptItems(belongingsIn(answer.state));
-      onDone?.();
-    },
-    () => onDone?.(),
-  );
 }

@@ -19,10 +19,15 @@ export type AvatarState =
 export class DefaultHeroStateDataSource {
   query(hero: PlayerHero): AvatarState {
     if (hero.status === HeroStatus.Training) return AvatarStateTraining;
-    if (game.TrainingService.isHeroReadyForTraining(hero)) return AvatarStateReadyForTrainig;
-    const isCapped = hero.levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel();
-    return isCapped ? AvatarStateLevelCap : AvatarStateNormal;
+    if (isAtLevelCap(hero)) return AvatarStateLevelCap;
+    const isReady = game.TrainingService.isHeroReadyForTraining(hero);
+    return isReady ? AvatarStateReadyForTrainig : AvatarStateNormal;
   }
+}
+
+/** Whatever his experience, he cannot train before the account has risen. */
+export function isAtLevelCap({ levelId }: PlayerHero): boolean {
+  return levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel();
 }
 
 /** His equipment must stay as it is until the mission is over. */

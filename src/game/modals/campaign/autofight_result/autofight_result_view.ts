@@ -14,6 +14,7 @@ import { addBackButton } from "../../../client/ui/buttons/back_button";
 import type { CostButton } from "../../../client/ui/buttons/buttons_factory";
 import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
 import { experienceShare } from "../../../client/ui/heroes/hero_records";
+import { isAtLevelCap } from "../../../client/ui/heroes/hero_state";
 import { ScrollList } from "../../../client/ui/lists/scroll_list";
 import { popIn } from "../../../client/ui/pop_in";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
@@ -56,7 +57,7 @@ export class AutofightResultView {
       const delay = DELAY_SECONDS * index;
       const label = block.requireChild("exp_lbl", Label);
       label.setText(`+ ${earnedXp[index] ?? 0} XP`);
-      if (hero.levelId < game.UnlockFeatureInfoService.getHeroesMaxLevel()) {
+      if (!isAtLevelCap(hero)) {
         const onStart = () => new AudioPlayer(Sound.GainXp).play();
         animate(this.layout, popIn(label, { delay, seconds: LABEL_SECONDS, onStart }));
       }
@@ -102,7 +103,7 @@ export class AutofightResultView {
     avatar.setName(`avatar${index}`);
     avatar.setAnchor({ x: 0.5, y: 0 }, { x: 0.5, y: 0 });
     avatar.update(0);
-    if (game.TrainingService.isHeroReadyForTraining(hero)) {
+    if (!isAtLevelCap(hero) && game.TrainingService.isHeroReadyForTraining(hero)) {
       avatar.onClicked.connect(() => this.explainFullBar(avatar));
     }
     return avatar;

@@ -120,7 +120,11 @@ test("the player goes on once, and takes along what the next screen shows", () =
 });
 
 test("an arena fight has its own titles and shows a lost rating in red", () => {
-  const { scene } = show([{ from: 0, to: 0 }], { victory: false, earnedPvpRate: -12 });
+  const { scene } = show([{ from: 0, to: 0 }], {
+    victory: false,
+    earnedPvpRate: -12,
+    isArena: true,
+  });
   const label = (name: string) => scene.getRootWidget()!.requireChild(name, Label);
   expect(label("defeat_label").getText()).toBe("Defeat");
   expect(label("victory_label").isHidden()).toBe(true);

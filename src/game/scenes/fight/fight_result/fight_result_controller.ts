@@ -7,6 +7,7 @@ import { HeroStatus, Sound } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { HeroProgress } from "../../../client/meta/mission_result_data";
 import { experienceShare } from "../../../client/ui/heroes/hero_records";
+import { isAtLevelCap } from "../../../client/ui/heroes/hero_state";
 import { popIn } from "../../../client/ui/pop_in";
 import { afterDelay, type UiAnimation } from "../../../client/ui/ui_animation";
 import { game } from "../../../globals";
@@ -69,7 +70,7 @@ export class FightResultController {
     const animation = this.__buildBarAnimation(bar, from, to, delay, lvl, hero.levelId, lvlBlock);
     this.bars.push(animation);
 
-    const isCapped = hero.levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel();
+    const isCapped = isAtLevelCap(hero);
     const isReady = !isCapped && game.TrainingService.isHeroReadyForTraining(hero);
     if (hero.exp !== before.exp) {
       const badge = popIn(widgets.readyForTraining, {

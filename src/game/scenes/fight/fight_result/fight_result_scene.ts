@@ -116,7 +116,7 @@ export class FightResultScene extends Scene {
     this.pane.addChild(header);
     const title = header.requireChild(victory ? "victory_label" : "defeat_label", Label);
     header.requireChild(victory ? "defeat_label" : "victory_label", Label).setHidden(true);
-    if (earnedPvpRate) {
+    if (this.result.isArena) {
       title.setText(new LocalizedString(victory ? "pvp_fight_victory" : "pvp_fight_defeat"));
     }
     const block = (name: string, value: number | undefined, color?: typeof LOST_RATING) => {

@@ -7,6 +7,7 @@ import type { ConsumableInventory } from "#game_core/model/items/consumable_inve
 import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { SpendMoneyCommand } from "../../../client/meta/money/spend_money_command";
+import { rereadPlayer } from "../../../client/meta/reread_player";
 import { takeAccountRewards } from "../../../client/meta/take_rewards";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
 import { ServerRequestWithModal } from "../../../client/ui/dialogs/server_request_with_modal";
@@ -208,6 +209,7 @@ export class ShopController {
           name: PURCHASE,
           host: runningRoot(),
           onGranted: (answer) => this.__handleBuySpheresSuccess(answer),
+          onFailed: () => rereadPlayer(),
         },
       ),
     );
@@ -223,7 +225,7 @@ export class ShopController {
         order,
         this,
         onAnswer,
-        undefined,
+        () => rereadPlayer(),
         host,
       );
     });
@@ -238,6 +240,7 @@ export class ShopController {
           name: PURCHASE,
           host: runningRoot(),
           onGranted: ({ rewards }) => this.__handleBuyContainerSuccess(rewards.account, container),
+          onFailed: () => rereadPlayer(),
         },
       ),
     );

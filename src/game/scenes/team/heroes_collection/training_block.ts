@@ -8,6 +8,7 @@ import { HeroStatus } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { skipCostOf } from "../../../client/meta/training/skip_cost";
 import type { CostButton } from "../../../client/ui/buttons/buttons_factory";
+import { isAtLevelCap } from "../../../client/ui/heroes/hero_state";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { serverNow } from "../../../core/profile/server_time";
 import { game } from "../../../globals";
@@ -36,7 +37,7 @@ export interface SkipOffer {
 export function trainingStageOf(hero: PlayerHero): TrainingStage {
   if (game.TrainingService.isTrainingCompleted(hero)) return "trained";
   if (hero.status === HeroStatus.Training) return "training";
-  if (hero.levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel()) return "capped";
+  if (isAtLevelCap(hero)) return "capped";
   return game.TrainingService.isHeroReadyForTraining(hero) ? "ready" : "gaining";
 }
 

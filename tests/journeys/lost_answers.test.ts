@@ -1,0 +1,81 @@
+// The server has acted and its answer is lost: the player sees the outcome without a new login.
+import { expect, test } from "vitest";
+import { Navigator } from "#game/core/navigation/navigator";
+import { game } from "#game/globals";
+import { openPreview } from "../play/missions";
+import { play } from "../play/play";
+import type { Visitor } from "../play/visitor";
+
+const MISSION = "arc00_step001_point002";
+
+function holdings() {
+  const player = game.PlayerEntity;
+  const stock = player.getConsumableInventory();
+  return {
+    gold: game.Profile.getResources().softCurrency,
+    rank: game.Profile.getAccountLvl(),
+    items: player.getInventory().itemIds.toSorted(),
+    stock: ["xpSphere_200", "cons_heal_1"].map((uid) => stock.getItemAmount(uid)),
+    heroes: player.getPlayerHeroes().map(({ heroId, exp, status }) => ({ heroId, exp, status })),
+    passed: game.CampaignProgressService.getArcProgress("arc00")?.map(({ uid }) => uid),
+  };
+}
+
+async function expectNoNewsFromLogin(visitor: Visitor, before: object, path: string) {
+  await visitor.wait(2);
+  const shown = holdings();
+  expect(shown).not.toEqual(before);
+  expect(visitor.network.sent(path)).toHaveLength(1);
+  await visitor.reload();
+  expect(holdings()).toEqual(shown);
+}
+
+test.each([
+  {
+    path: "POST shop/xpSpheres",
+    open: () => Navigator.showShop("xpSpheres"),
+    taps: ["spherePack_10", "btn_buy_with_cost"],
+  },
+  {
+    path: "shop/buyConsumable",
+    open: () => Navigator.showShop("runes"),
+    taps: ["cons_heal_1", "btn_buy_with_cost"],
+  },
+  {
+    path: "POST shop/containers",
+    open: () => Navigator.showShop("containers"),
+    taps: ["contSmall_5_description", "btn_buy_with_cost"],
+  },
+  {
+    path: "heroes/useSphere",
+    open: () => Navigator.showHeroesCollection(),
+    taps: ["exp_sphere_block", "btn_apply"],
+  },
+  {
+    path: "campaign/autoFight",
+    open: (visitor: Visitor) => openPreview(visitor, "arc00_step003_point001"),
+    taps: ["btn_autofight"],
+  },
+])("what $path has done is shown once its failure is read", async ({ path, open, taps }) => {
+  const visitor = await play({ act: 2, level: 12, heroLevel: 7, rich: true, consumables: 1 });
+  const before = holdings();
+  await open(visitor);
+  visitor.network.drop(path, "after");
+  await visitor.tapAll(...taps);
+  await visitor.reads("dialog_server_fail");
+  await visitor.tap("OK");
+  await expectNoNewsFromLogin(visitor, before, path);
+});
+
+test("a victory whose report is given up has passed its point and brought its spoils", async () => {
+  const visitor = await play();
+  await visitor.tap("btn_guest");
+  await visitor.enterFight();
+  const before = holdings();
+  visitor.network.drop("campaign/finishFight", "after");
+  await visitor.winFight();
+  await visitor.tap("btn_leave");
+  await visitor.isOn("CampaignMapScene");
+  expect(holdings().passed).toContain(MISSION);
+  await expectNoNewsFromLogin(visitor, before, "campaign/finishFight");
+});

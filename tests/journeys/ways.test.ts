@@ -1,0 +1,79 @@
+// The ways from one screen to another, and back.
+import { expect, test } from "vitest";
+import { Navigator } from "#game/core/navigation/navigator";
+import { game } from "#game/globals";
+import { AccountLvlUpModal } from "#game/modals/menu/account_lvl_up_modal";
+import { platform } from "#platform/platform";
+import { openMap } from "../play/campaign_map";
+import { inNode } from "../play/in_node";
+import { openPreview } from "../play/missions";
+import { play } from "../play/play";
+import { Visitor } from "../play/visitor";
+
+test("every button of the map's bar leads to a sound screen, and back to the same map", async () => {
+  const visitor = await play({ act: 3, level: 12, items: 10 });
+  const map = await openMap(visitor, "arc01");
+  const isOnMap = () => platform.director.getRunningScene() === map;
+  for (const button of [
+    "btn_arcs",
+    "btn_items",
+    "btn_heroes",
+    "btn_shop",
+    "btn_arena",
+    "btn_leaderboard",
+    "btn_clans",
+  ]) {
+    await visitor.tap(button);
+    await visitor.until(() => !isOnMap(), `${button} leads nowhere`);
+    await visitor.check();
+    await visitor.tap("btn_back");
+    await visitor.until(isOnMap, `No way back from ${button}`);
+  }
+});
+
+test("a refill without crystals leads to the shop, and back to the preview", async () => {
+  const visitor = await play({ act: 2, edit: (player) => Object.assign(player, { hard: 0 }) });
+  await openPreview(visitor, "arc00_step003_point001");
+  game.Profile.getResources().pveEnergy = 0;
+  await visitor.tapAll("btn_fight", "btn_restore", "btn_right");
+  await visitor.sees("hard_pack1_name");
+  await visitor.tap("btn_back");
+  await visitor.sees("mission_name");
+  await visitor.check();
+  expect(visitor.network.sent("shop/restoreEnergy/pve")).toEqual([]);
+});
+
+test.each([
+  { rank: 2, screen: "ShopScene" },
+  { rank: 3, screen: "ItemsCollectionScene" },
+] as const)("the news of rank $rank leads to $screen, and back", async ({ rank, screen }) => {
+  const visitor = await play({ act: 1, level: rank });
+  await openMap(visitor, "arc00");
+  Navigator.showModal(new AccountLvlUpModal(rank));
+  await visitor.rest();
+  await visitor.tap("btn_next");
+  await visitor.isOn(screen);
+  await visitor.check();
+  await visitor.tap("btn_back");
+  await visitor.tap("btn_heroes");
+  await visitor.isOn("HeroesCollectionScene");
+});
+
+test("a map whose files do not come is told of on the carousel, and opens once they do", async () => {
+  let isLost = true;
+  const file = async (url: string) =>
+    isLost && url.includes("arc02_map") ? undefined : inNode.file(url);
+  const visitor = new Visitor({ ...inNode, file }, {});
+  visitor.expectError(/arc02_map/);
+  await visitor.begin({ act: 3 });
+  await visitor.isOn("DashboardScene");
+  Navigator.startOrContinueCampaign("arc02");
+  await visitor.isOn("ArcSelectionScene");
+  await visitor.rest();
+  await visitor.tap("center_block");
+  await visitor.wait(30);
+  await visitor.reads("client_error_scene_modal_text");
+  isLost = false;
+  await visitor.tapAll("client_error_scene_modal_btn", "center_block");
+  await visitor.isOn("CampaignMapScene");
+});
