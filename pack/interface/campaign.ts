@@ -75,29 +75,6 @@ const progress: Picture[] = [
   ),
 ];
 
-/** Wide band that fades at both ends, with gold lines above and below. */
-const headerBand: Draw = (pen, width, height) => {
-  const gold = pen.across(["#ffd35a00", ["#ffe9a0", 0.25], ["#ffe9a0", 0.75], "#ffd35a00"]);
-  return (
-    pen.rect(
-      0,
-      4,
-      width,
-      height - 8,
-      0,
-      pen.across([
-        "#3a1c8000",
-        ["#4a2aa8e8", 0.22],
-        ["#5a35c8f0", 0.5],
-        ["#4a2aa8e8", 0.78],
-        "#3a1c8000",
-      ]),
-    ) +
-    pen.rect(0, 2, width, 3, 0, gold) +
-    pen.rect(0, height - 5, width, 3, 0, gold)
-  );
-};
-
 /** Shade at the left edge, darkest at the rim. */
 const sideShade: Draw = (pen, width, height) =>
   pen.rect(0, 0, width, height, 0, pen.across(["#0a0620f0", ["#0a0620b8", 0.45], "#0a062000"]));
@@ -144,7 +121,6 @@ export const campaign: readonly Picture[] = [
   ...progress,
   textures("ui/campaign_map/icon_navig_glow", [92, 81], gateArrow),
   textures("ui/campaign_map/arc_info/hl_map_shadow_left", [256, 192], sideShade),
-  textures("ui/new_hero/new_hero_header_bg", [1134, 74], headerBand),
   textures("ui/mission_preview/line_thin_gray", [4, 64], (pen, width, height) =>
     pen.rect(
       0,

@@ -209,9 +209,6 @@ const marks: Picture[] = [
   ui("frames/fr_notif", [36, 36], (pen, size) =>
     badge(pen, size / 2, size / 2, size / 2, "#e0263f"),
   ),
-  ui("progress_dot_black", [29, 29], (pen, size) =>
-    badge(pen, size / 2, size / 2, size / 2, "#2b2f5e"),
-  ),
 ];
 
 export const frames: readonly Picture[] = [

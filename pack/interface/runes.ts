@@ -131,5 +131,4 @@ export const runes: readonly Picture[] = [
       pen.icon("check-mark", 7, 7, 14, "#ffffff", { lineWidth: 2 }),
   ),
   ui("consumables/market_item_glow", [386, 178], glow("#7fa8ff")),
-  ui("consumables/market_item_description_glow", [386, 178], glow("#5a6ac8")),
 ];

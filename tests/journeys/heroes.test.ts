@@ -129,6 +129,15 @@ test.each(["refused", "lost"])(
   },
 );
 
+test("a training that was finished early brings its card although the answer is lost", async () => {
+  const visitor = await visit();
+  await visitor.tap("btn_train");
+  visitor.network.drop("heroes/skipTraining", "after");
+  await visitor.tap("btn_complete");
+  await visitor.tapAll("OK", "btn_ok");
+  expect(hero(0).levelId).toBe(LEVEL + 1);
+});
+
 test("two heroes who end together get a card each", async () => {
   const visitor = await visit();
   for (const target of ["btn_train", "avatar1", "btn_train"]) await visitor.tap(target);

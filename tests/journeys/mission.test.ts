@@ -104,6 +104,20 @@ test("a hero who joins in a fight stays in the team over a reload, and goes with
   expect([team(), starsOf(WITH_GUEST)]).toEqual([["korvald_base"], undefined]);
 });
 
+test("a guest is the player's own, once, after a victory whose report was given up", async () => {
+  const visitor = await begin(WITH_GUEST);
+  const { fights } = game.MissionsDatabase.getMission(WITH_GUEST)!;
+  for (const _ of fights.slice(1)) {
+    await visitor.winFight();
+    await visitor.tap("btn_fight");
+  }
+  visitor.network.drop(FINISH, "after");
+  await visitor.winFight();
+  await visitor.tap("btn_leave");
+  await visitor.isOn("CampaignMapScene");
+  expect(game.PlayerEntity.team).toEqual(["korvald_base", "ombrin_base", null]);
+});
+
 test.each([
   { screen: "result", end: "loseFight", taps: ["btn_next"], wayOut: "btn_next" },
   {

@@ -67,6 +67,8 @@ export class ProfileHeroes extends ProfileView<[heroId: string]> {
 
 function takeFreePlace(hero: PlayerHero): void {
   const player = game.PlayerEntity;
+  // He may have been lent before he joins for good.
+  if (player.team.includes(hero.heroId)) return;
   const free = places().find((place) => !player.team[place]);
   if (free !== undefined) player.addPlayerToTeam(hero, free);
 }

@@ -142,6 +142,8 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
   }
 
   private __failureHandler(): void {
+    // It may have been paid for all the same; every answer brings the energy.
+    Server.loadResources(undefined);
     this.restoreFailed.notify(this.ctx);
   }
 

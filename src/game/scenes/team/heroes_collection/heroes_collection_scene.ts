@@ -19,13 +19,14 @@ import { Navigator } from "../../../core/navigation/navigator";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
+import { LargeHeroScene } from "../large_hero_scene";
 import { HeroInfoWidget } from "./hero_info_widget";
 import { HeroesCollectionController } from "./heroes_collection_controller";
 
 const FIRST_HERO = "korvald_base";
 const SPHERE_TUTORIAL = "exp_sphere_apply";
 
-export class HeroesCollectionScene extends Scene {
+export class HeroesCollectionScene extends LargeHeroScene {
   /** One for all these screens; also when another screen covers one. */
   static readonly leaveScene = new Event("heroesCollection.leave");
 
@@ -36,8 +37,6 @@ export class HeroesCollectionScene extends Scene {
   __controller: HeroesCollectionController | undefined;
   private readonly __infoWidget = new HeroInfoWidget();
   private readonly root = new Widget();
-  private figure: HeroFigure | undefined;
-  private playerPanel: PlayerPanelController | undefined;
 
   constructor(private readonly __data: { activeHeroId?: string } = {}) {
     super();
@@ -78,16 +77,6 @@ export class HeroesCollectionScene extends Scene {
   override onExit(): void {
     super.onExit();
     this.leaveScene.notify();
-  }
-
-  override onPause(): void {
-    this.figure?.setPause(true);
-    this.playerPanel?.onPause();
-  }
-
-  override onResume(): void {
-    this.figure?.setPause(false);
-    this.playerPanel?.onResume();
   }
 
   setActiveHero(heroId: string): void {

@@ -9,7 +9,6 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { EquipmentSaver } from "../../../client/meta/items/equipment_saver";
 import { addBackButton } from "../../../client/ui/buttons/back_button";
 import { HeroAbilityWidget } from "../../../client/ui/heroes/hero_ability_widget";
-import type { HeroFigure } from "../../../client/ui/heroes/hero_figure";
 import { heroRecord } from "../../../client/ui/heroes/hero_records";
 import type { InventoryItem } from "../../../client/ui/items/inventory_item";
 import { InventoryWidget, makeShopLink } from "../../../client/ui/items/inventory_widget";
@@ -22,6 +21,7 @@ import { Scene } from "../../../core/navigation/scene";
 import { Profile } from "../../../core/profile/profile";
 import { game } from "../../../globals";
 import { LoadingModal } from "../../../modals/loading_modal";
+import { LargeHeroScene } from "../large_hero_scene";
 import { EquipAndInfoBlock } from "./equip_and_info_block";
 import { InventoryController, type InventoryWidgets } from "./inventory_controller";
 import { ItemCompareWidget } from "./item_compare_widget";
@@ -34,7 +34,7 @@ export interface InventorySceneData {
   backCallback?: () => void;
 }
 
-export class InventoryScene extends Scene {
+export class InventoryScene extends LargeHeroScene {
   /** One for all these screens: that of the one that was opened last. */
   static __backCallback: (() => void) | undefined;
 
@@ -46,8 +46,6 @@ export class InventoryScene extends Scene {
   /** That for which slots and grid were filled. */
   private shownLevel = 0;
   private upgradedItem: Item | undefined;
-  private figure: HeroFigure | undefined;
-  private playerPanel: PlayerPanelController | undefined;
   private readonly profile = game.Profile;
   private readonly saver = EquipmentSaver.of(game.PlayerEntity);
 
@@ -76,15 +74,9 @@ export class InventoryScene extends Scene {
     super.onExit();
   }
 
-  override onPause(): void {
-    this.figure?.setPause(true);
-    this.playerPanel?.onPause();
-  }
-
   /** The dialog may have been the one that gives the hero his new level. */
   override onResume(): void {
-    this.figure?.setPause(false);
-    this.playerPanel?.onResume();
+    super.onResume();
     this.showNewSlot();
   }
 
