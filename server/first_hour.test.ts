@@ -15,7 +15,7 @@ const NEW_PLAYER =
   "y7:itemIdsahgy17:localItemDatabasecy28:game.core.RangedItemDatabasey3:mapqhg" +
   "y19:consumableInventorycy29:game.core.ConsumableInventoryy5:itemsbhy10:packAmountzg" +
   "y15:playerResourcescy25:game.core.PlayerResourcesy5:leveli1y10:reputationzy12:softCurrencyi500" +
-  "y12:hardCurrencyi50y9:pvpRatingi1000y9:pveEnergyi20y17:pveEnergyMaxValuei20y20:pveEnergyRestoreTimei300000" +
+  "y12:hardCurrencyi50y9:pvpRatingi1000y9:pveEnergyi20y17:pveEnergyMaxValuei20y20:pveEnergyRestoreTimei45000" +
   "y25:pveEnergyRestoreStartTimeny20:pveEnergyRestoreCosti10y9:pvpEnergyi5y17:pvpEnergyMaxValuei5" +
   "y20:pvpEnergyRestoreTimei1800000y25:pvpEnergyRestoreStartTimeny21:pvpEneregyRestoreCosti10g" +
   "y19:equippedConsumablesacy24:game.core.ConsumableSlotR22zR1ny6:numberzgcR54R22i1R1nR55zgcR54R22i2R1nR55zgh" +
@@ -40,7 +40,7 @@ test("a new player arrives with all that the client's first screen reads", async
     resources: {
       energyPvE: 20,
       pveEnergyMaxValue: 20,
-      pveEnergyRestoreTime: 300000,
+      pveEnergyRestoreTime: 45000,
       pveEnergyRestoreStartTime: null,
       pveEnergyRestoreCost: 10,
       energyPvP: 5,

@@ -8,8 +8,8 @@ export const experienceFor = (level: number) => 50 * level * (level + 1);
 
 const trainingCost = (level: number) => 100 * level;
 
-/** Seconds. The first one is short enough to wait for. */
-const trainingTime = (level: number) => 20 * level ** 2;
+/** Seconds: 20 at first, less than a minute in the first hour of play, three and a half for level 40. */
+const trainingTime = (level: number) => 15 + 5 * level;
 
 export function makeHeroProgression(): HeroLevelProgression {
   const before = Array.from({ length: MAX_HERO_LEVEL }, (_, level) => level);

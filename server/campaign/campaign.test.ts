@@ -99,11 +99,11 @@ test("energy comes back with time, up to its maximum", async () => {
   await player.win(SECOND);
   const started = clock.ms;
   expect(await balances()).toMatchObject({ energyPvE: 16, pveEnergyRestoreStartTime: started });
-  clock.pass(2.5 * 300_000);
+  clock.pass(2.5 * 45_000);
   await player.logIn();
   expect(await balances()).toMatchObject({
     energyPvE: 18,
-    pveEnergyRestoreStartTime: started + 2 * 300_000,
+    pveEnergyRestoreStartTime: started + 2 * 45_000,
   });
   clock.pass(86_400_000);
   await player.logIn();

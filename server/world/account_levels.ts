@@ -19,7 +19,7 @@ export function energyRules(kind: "pve" | "pvp", level: number): EnergyRules {
   return kind === "pve"
     ? {
         max: new EnergyService().getMaxPveEnergy() + level - 1,
-        restoreMs: 300_000,
+        restoreMs: 45_000,
         refillCost: 9 + level,
       }
     : { max: 5, restoreMs: 1_800_000, refillCost: 10 };

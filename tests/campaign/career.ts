@@ -1,131 +1,144 @@
-// What a player has who plays each mission once, in order, trains as soon as possible and wears the best of
-// what was found: no purchases, no second visits.
-
+// An account under the server's own rules, with a clock: it trains as soon as it can, waits when it must, and
+// spends no money but what it has won.
 import type { Mission } from "#game_core/campaign/mission";
-import { ItemFactory } from "#game_core/items/item_factory";
 import { Feature } from "#game_core/model/enums";
-import type { Item } from "#game_core/model/items/item";
-import { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
-import type { World } from "#pack/data/world";
-import { reputationToRankUp } from "#server/world/account_levels";
+import type { Random } from "#game_core/random";
+import { finishFight } from "#server/campaign/finish_fight";
+import { startFight, startMission } from "#server/campaign/missions";
+import { experienceMissing, levelCap } from "#server/campaign/rewards";
+import { levelUpHero, trainHero, useSpheres } from "#server/heroes/heroes";
+import { newPlayer } from "#server/player/new_player";
+import type { HeroState } from "#server/player/player_state";
+import { Turn } from "#server/player/turn";
+import { readSettings } from "#server/settings";
+import { buyConsumable } from "#server/shop/shop";
+import { Store } from "#server/store/store";
+import { energyRules } from "#server/world/account_levels";
+import { SPHERE } from "#server/world/shop_goods";
+import type { World } from "#server/world/world";
+import { Expedition, type FightOutcome } from "./expedition";
+import type { Hand } from "./hands";
+import { dress, upgradeOne } from "./outfit";
 
-const TEAM_SIZE = 3;
-const START_SOFT = 500;
+/** Estimates: animations hold a fight's line, and entrance, result and preview take their time. */
+const SHOWN_SLOWER = 1.5;
+const SECONDS_A_FIGHT = 8;
+const SECONDS_A_MISSION = 15;
 
-/** The state of a team before a mission. */
-export interface Standing {
-  /** Of each hero. */
-  level: number;
-  rank: number;
-  soft: number;
-  /** Ids of the heroes who have joined. */
-  heroes: readonly string[];
-  /** For the first, second and third hero. */
-  equipment: readonly (readonly Item[])[];
+/** The most useful first. */
+const RUNES = ["cons_heal_2", "cons_heal_1", "cons_healAll_1", "cons_damageAll_1"];
+
+/** Seconds. */
+export interface Spent {
+  play: number;
+  energy: number;
+  training: number;
 }
 
 export class Career {
-  private readonly account = { level: 1 };
-  private reputation = 0;
-  private soft = START_SOFT;
-  private level = 1;
-  private experience = 0;
-  private items: Item[] = [];
-  private readonly heroes = ["korvald_base"];
-  private readonly unlocks: UnlockFeatureInfoService;
-  private readonly factory: ItemFactory;
+  readonly spent: Spent = { play: 0, energy: 0, training: 0 };
+  /** Waits of more than a minute, by the seconds played until then. */
+  readonly stops: { at: number; cause: keyof Spent }[] = [];
+  turn: Turn;
+  private readonly store = new Store();
 
-  constructor(private readonly world: World) {
-    const noPoints = { getPoints: () => [], getParticularPoint: () => undefined };
-    const { campaign, balanceValues, items } = world;
-    this.unlocks = new UnlockFeatureInfoService(
-      this.account,
-      campaign.arcs,
-      noPoints,
-      balanceValues,
-    );
-    this.factory = new ItemFactory(items.stats);
+  constructor(
+    private readonly world: World,
+    private readonly random: Random,
+  ) {
+    this.turn = this.turnAt(0, newPlayer("Ann", "", this.store.nextId("hero")));
   }
 
-  get standing(): Standing {
-    const { level, soft } = this;
-    const heroes = [...this.heroes];
-    return { level, rank: this.account.level, soft, heroes, equipment: this.equipment() };
+  pass(cause: keyof Spent, seconds: number): void {
+    if (cause !== "play" && seconds > 60) this.stops.push({ at: this.spent.play, cause });
+    this.spent[cause] += seconds;
+    this.turn = this.turnAt(this.turn.now + Math.ceil(seconds * 1000), this.turn.player);
   }
 
-  win({ rewards: { account, heroes } }: Mission): void {
-    this.soft += account.softCurrency;
-    this.reputation += account.reputation;
-    while (this.reputation >= reputationToRankUp(this.account.level)) {
-      this.reputation -= reputationToRankUp(this.account.level++);
+  /** Until the team can set out. Who has run out of energy comes back when the bar is full. */
+  prepare(team: readonly HeroState[], { energyCost }: Mission): void {
+    for (const hero of team) this.train(hero);
+    const { player, now } = this.turn;
+    const { max, restoreMs } = energyRules("pve", player.level);
+    const { value, restoresSince = now } = player.energy.pve;
+    if (value < energyCost) {
+      this.pass("energy", (restoresSince + (max - value) * restoreMs - now) / 1000);
     }
-    this.items.push(...account.items.map((item) => this.factory.fillItem(item.description, 0)));
-    if (account.unlockedHero) this.heroes.push(account.unlockedHero.uid);
-    this.gainExperience(heroes.exp);
-    this.upgradeItems();
+    const readyAt = Math.max(...team.map(({ training }) => training?.endsAt ?? 0));
+    this.pass("training", Math.max(0, readyAt - this.turn.now) / 1000);
+    for (const hero of team) if (hero.training) levelUpHero(this.turn, { id: hero.instanceId });
+    dress(this.turn, team);
+    const savings = team.map(({ level }) => this.world.heroLevels.getCost(level + 1));
+    upgradeOne(this.turn, team, 2 * savings.reduce((sum, cost) => sum + cost));
   }
 
-  private get trainingPrice(): number {
-    const teamSize = Math.min(this.heroes.length, TEAM_SIZE);
-    return this.world.heroProgression.getCost(this.level + 1) * teamSize;
+  /** How it would go; nothing comes of it. */
+  rehearse(team: readonly HeroState[], mission: Mission, hand: Hand): FightOutcome[] {
+    const party = { heroIds: team.map(({ heroId }) => heroId), runes: this.runes(), hand };
+    return new Expedition(this.turn, mission, party).play(this.random);
   }
 
-  private gainExperience(gained: number): void {
-    const needed = this.world.heroProgression.getExperience(this.level + 1);
-    this.experience = Math.min(this.experience + gained, needed);
-    const isAllowed = this.level < this.unlocks.getHeroesMaxLevel();
-    if (this.experience < needed || this.soft < this.trainingPrice || !isAllowed) return;
-    this.soft -= this.trainingPrice;
-    this.level++;
-    this.experience = 0;
-  }
-
-  /** The best first, dealt out in turn. */
-  private equipment(): Item[][] {
-    const slots = this.world.heroProgression.getSlotsCount(this.level);
-    const best = this.items
-      .filter((item) => (item.description.requiredLevel ?? 1) <= this.level)
-      .sort((one, other) => worthOf(other) - worthOf(one))
-      .slice(0, slots * TEAM_SIZE);
-    return Array.from({ length: TEAM_SIZE }, (_, hero) =>
-      best.filter((_item, index) => index % TEAM_SIZE === hero),
-    );
-  }
-
-  /** Puts what nobody wears into the best item, as long as the next training stays affordable. */
-  private upgradeItems(): void {
-    if (this.unlocks.isFeatureLocked(Feature.ItemUpgrade)) return;
-    const worn = this.equipment().flat();
-    for (const item of worn) {
-      const { rarity, requiredLevel = 1 } = item.description;
-      const costs = this.world.items.upgradeCosts;
-      const gold = costs.getCostGold(rarity, requiredLevel, item.rank + 1);
-      if (gold < 0 || gold > this.soft - this.trainingPrice) continue;
-      let missing = costs.getCostPoints(rarity, requiredLevel, item.rank + 1);
-      const material: Item[] = [];
-      for (const spare of this.items.filter((other) => !worn.includes(other))) {
-        if (missing <= 0) break;
-        missing -= spare.fusionPoints;
-        material.push(spare);
-      }
-      if (missing > 0) return;
-      this.soft -= gold;
-      const better = this.factory.fillItem(item.description, item.rank + 1);
-      this.items = this.items.filter((other) => other !== item && !material.includes(other));
-      this.items.push(better);
+  attempt(team: readonly HeroState[], mission: Mission, hand: Hand): FightOutcome[] {
+    const outcomes = this.rehearse(team, mission, hand);
+    const address = { arcUid: arcOf(mission.uid), pointUid: mission.uid };
+    const equippedConsumables = this.runes().map((id, index) => ({ id, index }));
+    for (const [index, { isWon, stock, seconds }] of outcomes.entries()) {
+      const fight = { ...address, fightUid: mission.fights[index]!.uid, equippedConsumables };
+      const { id } =
+        index === 0
+          ? startMission(this.turn, { team: team.map(({ heroId }) => heroId), fight }).fight
+          : startFight(this.turn, fight);
+      this.pass("play", seconds * SHOWN_SLOWER + SECONDS_A_FIGHT);
+      const end = { victory: isWon, missionState: "", heroesStates: new Map() };
+      finishFight(this.turn, { ...address, ...end, id: Number(id), consumableInventory: stock });
     }
+    this.pass("play", SECONDS_A_MISSION);
+    return outcomes;
+  }
+
+  /** One of each kind that has a slot, as far as the crystals go. */
+  buyRunes(): void {
+    const { player, unlocks } = this.turn;
+    if (unlocks.isFeatureLocked(Feature.Runes)) return;
+    for (const id of this.allowedRunes().slice(0, unlocks.getConsumablesSlotsNumber())) {
+      const hard = this.world.consumables.getConsumable(id)!.cost;
+      if (player.consumables[id] || player.hard < hard) continue;
+      buyConsumable(this.turn, { consumableUid: id, amount: 1, hard });
+    }
+  }
+
+  close(): void {
+    this.store.close();
+  }
+
+  private train(hero: HeroState): void {
+    const { turn } = this;
+    if (hero.level >= levelCap(turn)) return;
+    const amount = Math.ceil(experienceMissing(turn, hero) / 200);
+    if (amount > 0 && amount <= (turn.player.consumables[SPHERE] ?? 0)) {
+      useSpheres(turn, { heroId: hero.instanceId, consumables: [{ uid: SPHERE, amount }] });
+    }
+    const soft = this.world.heroLevels.getCost(hero.level + 1);
+    if (experienceMissing(turn, hero) > 0 || soft > turn.player.soft) return;
+    trainHero(turn, { id: hero.instanceId, price: { soft, hard: 0 } });
+  }
+
+  private runes(): string[] {
+    const { player, unlocks } = this.turn;
+    const held = this.allowedRunes().filter((id) => player.consumables[id]);
+    return held.slice(0, unlocks.getConsumablesSlotsNumber());
+  }
+
+  private allowedRunes(): string[] {
+    const { level } = this.turn.player;
+    return RUNES.filter((id) => this.world.consumables.getConsumable(id)!.requiredAccLvl <= level);
+  }
+
+  private turnAt(now: number, player: Turn["player"]): Turn {
+    const { store, world, random } = this;
+    const settings = readSettings({});
+    return new Turn({ store, world, settings, random, now: () => now }, 1, player, now);
   }
 }
 
-/** In terms of a hero's power; the second gifts weigh little. */
-function worthOf(item: Item): number {
-  const weights = new Map([
-    ["health", 1 / 15],
-    ["attack", 1],
-    ["ability_power", 1],
-  ]);
-  return item.modifiers.reduce(
-    (sum, { statId, value }) => sum + value * (weights.get(statId) ?? 0),
-    0,
-  );
-}
+export const arcOf = (uid: string) => uid.slice(0, uid.indexOf("_"));

@@ -1,119 +1,128 @@
-// Sends teams into missions and counts what comes back.
-
+// Plays a mission's fights with what an account has. The account stays as it is.
 import type { FightInfo } from "#game_core/campaign/fight_info";
+import { HeroUnlockType } from "#game_core/campaign/hero_unlock_type";
 import type { Mission } from "#game_core/campaign/mission";
 import { MissionState } from "#game_core/campaign/mission_state";
 import type { Calculator } from "#game_core/fight/calculator";
+import { PartyLeft } from "#game_core/fight/fight_constants";
 import { TeamMember } from "#game_core/fight/team_member";
 import type { Balance } from "#game_core/model/balance";
-import { AttackType } from "#game_core/model/enums";
-import type { Item } from "#game_core/model/items/item";
 import { PlayerHero } from "#game_core/model/player/player_hero";
 import { Team } from "#game_core/model/player/team";
 import { MobState } from "#game_core/model/units/mob_state";
 import { SynergyAux } from "#game_core/model/units/synergy_aux";
-import { type Random, seededRandom } from "#game_core/random";
-import type { World } from "#pack/data/world";
-import { HERO_AGAINST_HIMSELF } from "#server/player/team";
+import type { Random } from "#game_core/random";
+import type { Turn } from "#server/player/turn";
 import { makeFightBalance } from "../fight/fight_balance";
 import { playPlan } from "../fight/play_fight";
-import type { Standing } from "./career";
+import type { Hand } from "./hands";
+import { meetsForemother, TEAM_SIZE } from "./teams";
 
-const TEAM_SIZE = 3;
+/** Her fog counts frames, so these must be as short as a screen's. */
+const FOREMOTHER_STEP = { stepSeconds: 1 / 60 };
+const HELP_AT_HEALTH = 0.5;
 
-/** Out of reach for blades and fists most of the time, as the talks before her say. */
-const FOREMOTHER = /^cx_foremother/;
+export interface Party {
+  heroIds: readonly string[];
+  /** By slot. */
+  runes: readonly string[];
+  hand: Hand;
+}
 
-export interface Tally {
-  won: number;
-  /** Fights won without losing a hero. */
-  stars: number;
-  /** Of all fights together. */
+export interface FightOutcome {
+  isWon: boolean;
+  /** On the fight's own line. */
   seconds: number;
+  /** Runes that are left after it. */
+  stock: ReadonlyMap<string, number>;
+  /** Whether a hero's entrance came about. */
+  wasHelped: boolean;
 }
 
 export class Expedition {
   private readonly balance: Balance;
-  private readonly worn = new Map<number, Item>();
-  private readonly synergies: SynergyAux;
 
-  constructor(world: World) {
-    const { worn } = this;
-    this.balance = makeFightBalance(world.mobs, { getItem: (id) => worn.get(id) });
-    this.synergies = new SynergyAux(this.balance.heroes);
+  constructor(
+    private readonly turn: Turn,
+    private readonly mission: Mission,
+    private readonly party: Party,
+  ) {
+    this.balance = makeFightBalance(turn.world.mobs, { getItem: (id) => turn.records.item(id) });
   }
 
-  /** One entry a fight. Each run draws other heroes; a lost fight does not end the mission. */
-  visit(mission: Mission, standing: Standing, runs: number): Tally[] {
-    const tallies = mission.fights.map((): Tally => ({ won: 0, stars: 0, seconds: 0 }));
-    for (let run = 0; run < runs; run++) {
-      const random = seededRandom(run);
-      const heroes = this.chooseHeroes(mission, standing, random);
-      const state = new MissionState();
-      for (const [index, fight] of mission.fights.entries()) {
-        this.play(fight, state, this.makeTeam(heroes, standing), random, tallies[index]!);
-        state.finishedFightsUids.push(fight.uid);
-      }
+  /** Up to the first fight that is lost. */
+  play(random: Random): FightOutcome[] {
+    const outcomes: FightOutcome[] = [];
+    const state = new MissionState();
+    let stock: FightOutcome["stock"] = new Map(Object.entries(this.turn.player.consumables));
+    for (const fight of this.mission.fights) {
+      const outcome = this.fight(fight, state, stock, random);
+      outcomes.push(outcome);
+      if (!outcome.isWon) break;
+      ({ stock } = outcome);
+      state.finishedFightsUids.push(fight.uid);
     }
-    return tallies;
+    return outcomes;
   }
 
-  private chooseHeroes(mission: Mission, { heroes }: Standing, random: Random): string[] {
-    const needsRanged = mission.fights.some(({ enemies }) =>
-      enemies?.some(({ id }) => FOREMOTHER.test(id)),
-    );
-    const isMelee = (id: string) =>
-      this.balance.heroes.getHero(id)?.getDefaultCharacter()?.getAttackType() === AttackType.Melee;
-    const { missionUid, heroId } = HERO_AGAINST_HIMSELF;
-    const free = heroes.filter(
-      (id) => !(needsRanged && isMelee(id)) && !(mission.uid === missionUid && id === heroId),
-    );
-    const guest = mission.rewards.account.unlockedHero;
-    if (guest?.unlockType) free.push(guest.uid);
-    const count = Math.min(TEAM_SIZE, free.length);
-    return Array.from(
-      { length: count },
-      () => free.splice(Math.floor(random() * free.length), 1)[0]!,
-    );
-  }
-
-  private makeTeam(heroIds: readonly string[], { level, equipment }: Standing): Team {
-    const { heroes, items } = this.balance;
-    const team = new Team();
-    this.worn.clear();
-    for (const [index, id] of heroIds.entries()) {
-      const hero = new PlayerHero(id, level);
-      for (const [slot, item] of (equipment[index] ?? []).entries()) {
-        this.worn.set(item.id, item);
-        hero.addItem(item.id, slot);
-      }
-      const synergies = this.synergies.querySynergyOfTeamMember(hero, heroIds);
-      team.add(TeamMember.fromPlayerHero(hero, heroes, items, synergies));
-    }
-    return team;
-  }
-
-  private play(
+  private fight(
     fightInfo: FightInfo,
     missionState: MissionState,
-    left: Team,
+    before: FightOutcome["stock"],
     random: Random,
-    tally: Tally,
-  ): void {
-    const right = new Team();
+  ): FightOutcome {
+    const [left, right] = [new Team(), new Team()];
+    const [starters, helpers] = this.lineUp(missionState.finishedFightsUids.length + 1);
+    for (const member of this.members(starters)) left.add(member);
+    for (const [slot, id] of this.party.runes.entries()) {
+      left.setConsumablesToSlot(id, before.get(id) ?? 0, slot);
+    }
     for (const { id, levelId, power } of fightInfo.enemies ?? []) {
       const state = new MobState(id, levelId, power);
       right.add(TeamMember.fromCampaignFightMob(state, this.balance.mobs));
     }
+    const stock = new Map(before);
+    let wasHelped = false;
+    const onStep = (calc: Calculator) => {
+      if (wasHelped || helpers.length === 0) return;
+      if ((calc.field.left.getUnit(0)?.getNormalizedHealth() ?? 1) > HELP_AT_HEALTH) return;
+      wasHelped = true;
+      for (const [index, member] of this.members(helpers).entries()) {
+        calc.addUnitToFight(member, PartyLeft, starters.length + index, { isNewUnit: true });
+      }
+    };
+    const onEnd = (calc: Calculator) => {
+      missionState.state = healthLeft(calc);
+      for (const { consumable, number } of calc.field.left.consumables) {
+        if (consumable) stock.set(consumable.id, number);
+      }
+    };
+    const manner = { hand: this.party.hand, ...(meetsForemother(this.mission) && FOREMOTHER_STEP) };
     const plan = { fightInfo, missionState, left, right };
-    const { result, seconds } = playPlan(plan, this.balance, random, {
-      onEnd: (calc) => {
-        missionState.state = healthLeft(calc);
-        if (calc.fightAI.unitsLeft.every((hero) => !hero.isDead())) tally.stars++;
-      },
-    });
-    tally.seconds += seconds;
-    if (result === "victory") tally.won++;
+    const { result, seconds } = playPlan(plan, this.balance, random, { onStep, onEnd }, manner);
+    return { isWon: result === "victory", seconds, stock, wasHelped };
+  }
+
+  /** Who begins that fight, and who comes when the first of them is half beaten. */
+  private lineUp(number: number): [PlayerHero[], PlayerHero[]] {
+    const { turn } = this;
+    const team = this.party.heroIds.map((id) => turn.records.hero(turn.hero(id)!));
+    const joining = this.mission.rewards.account.unlockedHero;
+    if (!joining?.unlockType || turn.hero(joining.uid)) return [team, []];
+    const guest = new PlayerHero(joining.uid, joining.level);
+    const { fightId, unlockType } = joining.unlockType;
+    if (number !== fightId) return [[...team, guest].slice(0, TEAM_SIZE), []];
+    const isAlone = unlockType === HeroUnlockType.HeroUnlockTypeBeforeTeam;
+    return isAlone ? [[guest], team] : [team, [guest]];
+  }
+
+  private members(team: readonly PlayerHero[]): TeamMember[] {
+    const { heroes, items } = this.balance;
+    const ids = team.map(({ heroId }) => heroId);
+    const synergies = new SynergyAux(heroes);
+    return team.map((hero) =>
+      TeamMember.fromPlayerHero(hero, heroes, items, synergies.querySynergyOfTeamMember(hero, ids)),
+    );
   }
 }
 

@@ -1,48 +1,136 @@
-// The order in which a player comes to the missions.
-
+// A player's way through the campaign, from the first mission to the last or to where he gives up.
 import type { Mission } from "#game_core/campaign/mission";
+import type { Point } from "#game_core/campaign/point";
 import { PointType } from "#game_core/model/enums";
-import type { World } from "#pack/data/world";
-import { Career, type Standing } from "./career";
+import { seededRandom } from "#game_core/random";
+import { SerializationService } from "#game_core/serialization/serialization_service";
+import type { MobId } from "#game_core/visuals/mob_looks";
+import { isBoss } from "#pack/data/mobs/mob_database";
+import { passPoint } from "#server/campaign/pass_point";
+import type { HeroState } from "#server/player/player_state";
+import { World } from "#server/world/world";
+import { buildData } from "../server/build_data";
+import { arcOf, Career, type Spent } from "./career";
+import type { FightOutcome } from "./expedition";
+import { goodHand, type Hand, idleHand } from "./hands";
+import { chooseHeroes, type Taste } from "./teams";
+
+const SECONDS_A_PHRASE = 3;
+/** After so many defeats in a row he plays the last ordinary mission of the road once more. */
+const DEFEATS_TO_GO_BACK = 2;
+const MOST_TRIES = 60;
+
+export interface Habits {
+  taste: Taste;
+  /** Leaves out the branches and side roads. */
+  isHasty?: boolean;
+  seed?: number;
+  /** How often each mission is rehearsed on arrival, idle and with good play. */
+  rehearsals?: number;
+  /** Sees the account on arrival at each mission. */
+  onArrival?(career: Career, mission: Mission, team: readonly HeroState[]): void;
+}
 
 export interface Visit {
   mission: Mission;
-  before: Standing;
+  hasBoss: boolean;
+  /** Of the team's heroes and of the account, on arrival. */
+  levels: number[];
+  rank: number;
+  /** Each a whole mission: with good play, and by the same team when nothing is pressed. */
+  good: FightOutcome[][];
+  idle: FightOutcome[][];
+  /** Until it was won. */
+  tries: number;
+  spent: Spent;
 }
 
-/** Each mission once: of those that are open always the easiest, the older act first. */
-export function travel(world: World): Visit[] {
-  const { arcs, points, missions } = world.campaign;
-  const pointsByUid = new Map(points.map((point) => [point.uid, point]));
-  const missionsByUid = new Map(missions.map((mission) => [mission.uid, mission]));
-  const career = new Career(world);
-  const visits: Visit[] = [];
-  const waiting = arcs.getArcs().map((arc) => arc.pointsUids[0]!);
-  const open = [waiting.shift()!];
-  const levelOf = (uid: string) => missionsByUid.get(uid)?.level ?? 0;
+export interface Journey {
+  visits: Visit[];
+  stops: Career["stops"];
+  isFinished: boolean;
+}
 
-  for (;;) {
-    const { rank } = career.standing;
-    const isReachable = (uid: string) =>
-      (pointsByUid.get(uid)!.conditions?.accountLvl ?? 0) <= rank;
-    const [next] = open
-      .filter(isReachable)
-      .sort((one, other) => levelOf(one) - levelOf(other) || (one < other ? -1 : 1));
-    if (next === undefined) {
-      if (open.length > 0) throw new Error(`No way on from ${open.join(", ")} at rank ${rank}`);
-      return visits;
+export const isWon = (outcomes: readonly FightOutcome[]) => outcomes.every(({ isWon }) => isWon);
+
+const isByway = (uid: string) => /step200|[a-z]$/.test(uid);
+const isGoodForPractice = ({ mission, hasBoss }: Visit) => !hasBoss && !isByway(mission.uid);
+
+/** With the length of each dialogue. */
+export async function readWorld(): Promise<{ world: World; phrases: Map<string, number> }> {
+  const data = await buildData();
+  const { content } = JSON.parse(data.textOf("DialogDatabase.json")!) as { content: string };
+  const dialogs = SerializationService.deserialize<{ map: Map<string, { phrases: [] }> }>(content);
+  const phrases = new Map([...dialogs.map].map(([id, { phrases }]) => [id, phrases.length]));
+  return { world: new World(data), phrases };
+}
+
+export type Setting = Awaited<ReturnType<typeof readWorld>>;
+
+/** Of the open points always the easiest, the older act first. */
+export function travel({ world, phrases }: Setting, habits: Habits): Journey {
+  const career = new Career(world, seededRandom(habits.seed ?? 1));
+  const visits: Visit[] = [];
+  const open = world.points.getPoints("arc00").slice(0, 1);
+  const levelOf = ({ uid }: Point) => world.missions.getMission(uid)?.level ?? 0;
+  const isWanted = ({ uid, conditions }: Point) =>
+    (conditions?.accountLvl ?? 0) <= career.turn.player.level && !(habits.isHasty && isByway(uid));
+  let isFinished = true;
+
+  while (isFinished) {
+    const [point] = open
+      .filter(isWanted)
+      .sort((one, other) => levelOf(one) - levelOf(other) || (one.uid < other.uid ? -1 : 1));
+    if (!point) break;
+    open.splice(open.indexOf(point), 1);
+    const arcUid = arcOf(point.uid);
+    const mission = world.missions.getMission(point.uid);
+    if (point.type === PointType.Mission && mission) {
+      visits.push(visit(career, mission, habits, visits.findLast(isGoodForPractice)));
+      isFinished = visits.at(-1)!.tries < MOST_TRIES;
+    } else passPoint(career.turn, { arcUid, pointUid: point.uid });
+
+    const talks = [point, ...(mission?.fights ?? [])].flatMap(({ dialogues }) => dialogues ?? []);
+    for (const { dialogueId } of talks) {
+      career.pass("play", (phrases.get(dialogueId) ?? 0) * SECONDS_A_PHRASE);
     }
-    open.splice(open.indexOf(next), 1);
-    const point = pointsByUid.get(next)!;
-    if (point.type === PointType.Mission) {
-      const mission = missionsByUid.get(next)!;
-      visits.push({ mission, before: career.standing });
-      career.win(mission);
-    }
-    open.push(...point.nextPointsUids);
-    // The end of an act's road opens the next act.
-    const isEnd = point.nextPointsUids.every((uid) => uid.includes("_step200_"));
-    const isMainRoad = !/step200|[a-z]$/.test(next);
-    if (isEnd && isMainRoad && waiting.length > 0) open.push(waiting.shift()!);
+    visits.at(-1)!.spent = { ...career.spent };
+    const points = world.points.getPoints(arcUid);
+    open.push(...points.filter(({ uid }) => point.nextPointsUids.includes(uid)));
+    const nextArc = world.arcOpenedBy.get(point.uid);
+    if (nextArc) open.push(world.points.getPoints(nextArc)[0]!);
   }
+  career.close();
+  return { visits, stops: career.stops, isFinished };
+}
+
+function visit(career: Career, mission: Mission, habits: Habits, last: Visit | undefined): Visit {
+  const { taste, rehearsals = 1 } = habits;
+  const team = chooseHeroes(taste, career.turn.player.heroes, mission);
+  const attempt = (chosen: Mission) => {
+    career.prepare(team, chosen);
+    return isWon(career.attempt(team, chosen, goodHand));
+  };
+  const rehearse = (hand: Hand) =>
+    Array.from({ length: rehearsals }, () => career.rehearse(team, mission, hand));
+
+  career.prepare(team, mission);
+  habits.onArrival?.(career, mission, team);
+  const made: Visit = {
+    mission,
+    hasBoss: mission.fights.some(({ enemies }) => enemies?.some(({ id }) => isBoss(id as MobId))),
+    levels: team.map(({ level }) => level),
+    rank: career.turn.player.level,
+    good: rehearse(goodHand),
+    idle: rehearse(idleHand),
+    tries: 1,
+    spent: career.spent,
+  };
+  if (isWon(career.attempt(team, mission, goodHand))) return made;
+  do {
+    if (last && made.tries % DEFEATS_TO_GO_BACK === 0) attempt(last.mission);
+    career.buyRunes();
+    made.tries++;
+  } while (!attempt(mission) && made.tries < MOST_TRIES);
+  return made;
 }

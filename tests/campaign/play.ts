@@ -1,88 +1,102 @@
-// `npm run campaign`: plays all missions without a screen and prints how it goes.
+// `npm run campaign`: plays the campaign as players do, without a screen, and prints how it goes.
 import { parseArgs } from "node:util";
-import { makeWorld } from "#pack/data/world";
-import type { Standing } from "./career";
-import { Expedition, type Tally } from "./expedition";
-import { travel, type Visit } from "./journey";
+import { arcOf, type Spent } from "./career";
+import { bosses, defeats, fromSecondAct, mostTries, ordinary, shareWon } from "./figures";
+import { type Journey, readWorld, travel, type Visit } from "./journey";
+import { favouring, TASTES, type Taste } from "./teams";
 
 const USAGE = `npm run campaign -- [options]
-  --runs N       visits to each mission (20)
-  --only TEXT    missions whose names hold the text
-  --behind N     teams so many levels below the mission, with nothing on
-  --fights       a line for each fight, with its enemies`;
+  --team NAME    ${Object.keys(TASTES).join(", ")}, or heroes: korvald,nimra,quor (each of the former)
+  --road NAME    "all" missions or the "main" road alone (both)
+  --runs N       rehearsals of each mission, idle and with good play (1)
+  --seed N       of all chance (1)
+  --acts         a line for each act
+  --only TEXT    a line for each mission whose name holds the text; "boss" for those with one
+
+Shares are of whole missions won on arrival; "idle" is the same team when nothing is pressed. Times are hours.`;
+
+const HEAD = [
+  "                                           ordinary       boss   de-  most        waits for",
+  "                              levels rank good  idle good  idle feats tries  play energy train",
+].join("\n");
 
 const { values } = parseArgs({
   options: {
-    runs: { type: "string", default: "20" },
-    only: { type: "string", default: "" },
-    behind: { type: "string" },
-    fights: { type: "boolean" },
+    team: { type: "string" },
+    road: { type: "string" },
+    runs: { type: "string", default: "1" },
+    seed: { type: "string", default: "1" },
+    acts: { type: "boolean" },
+    only: { type: "string" },
     help: { type: "boolean" },
   },
 });
 
-// Whoever reads may have seen enough, as \`head\` has.
+// Whoever reads may have seen enough, as `head` has.
 process.stdout.on("error", () => process.exit());
 
 if (values.help) console.log(USAGE);
-else play(Number(values.runs));
+else await play();
 
-function play(runs: number): void {
-  const world = makeWorld();
-  const expedition = new Expedition(world);
-  const acts = new Map<string, Tally & { fights: number }>();
-  console.log("mission                     level team    won  stars  seconds");
-  for (const visit of travel(world).filter(({ mission }) => mission.uid.includes(values.only))) {
-    const standing = standingOf(visit);
-    const tallies = expedition.visit(visit.mission, standing, runs);
-    const name = visit.mission.uid;
-    console.log(row(name, visit.mission.level, standing.level, tallies, runs));
-    for (const [index, tally] of values.fights ? tallies.entries() : []) {
-      const { enemies = [] } = visit.mission.fights[index]!;
-      const names = enemies?.map(({ id, levelId }) => `${id} ${levelId}`).join(", ");
-      console.log(`${row("", "", "", [tally], runs)}  ${names}`);
-    }
-    const act = name.slice(0, name.indexOf("_"));
-    const sum = acts.get(act) ?? { won: 0, stars: 0, seconds: 0, fights: 0 };
-    acts.set(act, sum);
-    for (const { won, stars, seconds } of tallies) {
-      sum.won += won;
-      sum.stars += stars;
-      sum.seconds += seconds;
-      sum.fights++;
+async function play(): Promise<void> {
+  const setting = await readWorld();
+  const tastes: Readonly<Record<string, Taste>> = TASTES;
+  const chance = { seed: Number(values.seed), rehearsals: Number(values.runs) };
+  console.log(HEAD);
+  for (const team of values.team ? [values.team] : Object.keys(tastes)) {
+    const taste = tastes[team] ?? favouring(...team.split(","));
+    for (const road of values.road ? [values.road] : ["all", "main"]) {
+      print(`${team}, ${road}`, travel(setting, { taste, isHasty: road === "main", ...chance }));
     }
   }
-  for (const [act, sum] of acts) console.log(row(act, "", "", [sum], runs * sum.fights));
 }
 
-function standingOf({ mission, before }: Visit): Standing {
-  if (values.behind === undefined) return before;
-  const level = Math.max(1, mission.level - Number(values.behind));
-  return { ...before, level, equipment: [] };
+function print(name: string, { visits, stops, isFinished }: Journey): void {
+  const line = (title: string, part: readonly Visit[], shown = part) =>
+    console.log(row(title, shown, timeOf(part, visits)));
+  for (const visit of visits) {
+    const { uid } = visit.mission;
+    const isWanted = values.only === "boss" ? visit.hasBoss : uid.includes(values.only ?? " ");
+    if (isWanted) line(`${uid} ${visit.mission.level}`, [visit]);
+  }
+  const acts = values.acts ? new Set(visits.map(({ mission }) => arcOf(mission.uid))) : [];
+  for (const act of acts) {
+    const ofAct = visits.filter(({ mission }) => arcOf(mission.uid) === act);
+    line(act, ofAct);
+  }
+  const count = (cause: keyof Spent) => stops.filter((stop) => stop.cause === cause).length;
+  const late = fromSecondAct(visits);
+  line(name, visits, late.length > 0 ? late : visits);
+  console.log(
+    `  ${isFinished ? "finished" : `GAVE UP at ${visits.at(-1)!.mission.uid}`};`,
+    `shares from act 2 on; ${count("energy")} stops for energy and ${count("training")} for training,`,
+    `the first after ${((stops[0]?.at ?? 0) / 60).toFixed(0)} minutes`,
+  );
 }
 
-/** Shares of all fights; seconds of one fight. */
-function row(
-  name: string,
-  level: number | string,
-  team: number | string,
-  tallies: readonly Tally[],
-  runs: number,
-): string {
-  const share = (pick: (tally: Tally) => number) =>
-    tallies.reduce((sum, tally) => sum + pick(tally), 0) / tallies.length / runs;
+/** What that part of the journey took. */
+function timeOf(part: readonly Visit[], all: readonly Visit[]): number[] {
+  return (["play", "energy", "training"] as const).map((cause) =>
+    part.reduce(
+      (sum, visit) => sum + visit.spent[cause] - (all[all.indexOf(visit) - 1]?.spent[cause] ?? 0),
+      0,
+    ),
+  );
+}
+
+function row(name: string, visits: readonly Visit[], seconds: readonly number[]): string {
+  const { levels, rank } = visits.at(-1)!;
+  const shares = [ordinary(visits), bosses(visits)].flatMap((part) =>
+    (["good", "idle"] as const).map((play) =>
+      part.length > 0 ? shareWon(part, play).toFixed(2) : "-",
+    ),
+  );
+  const hours = seconds.map((value) => (value / 3600).toFixed(1));
+  const cells = [...shares, defeats(visits), mostTries(visits), ...hours];
   return [
-    name.padEnd(27),
-    `${level}`.padStart(5),
-    `${team}`.padStart(5),
-    share(({ won }) => won)
-      .toFixed(2)
-      .padStart(6),
-    share(({ stars }) => stars)
-      .toFixed(2)
-      .padStart(6),
-    share(({ seconds }) => seconds)
-      .toFixed(0)
-      .padStart(8),
-  ].join(" ");
+    name.padEnd(28),
+    levels.join(" ").padStart(8),
+    `${rank}`.padStart(4),
+    ...cells.map((cell) => `${cell}`.padStart(6)),
+  ].join("");
 }

@@ -20,6 +20,12 @@ export interface Watcher {
   onEnd?(calc: Calculator): void;
 }
 
+export interface Manner {
+  /** Presses the buttons before each step. */
+  hand?: (calc: Calculator) => void;
+  stepSeconds?: number;
+}
+
 export interface FightReport {
   result: "victory" | "defeat";
   seconds: number;
@@ -36,6 +42,7 @@ export function playPlan(
   balance: Balance,
   random: Random,
   watcher: Watcher = {},
+  { hand = playHeroes, stepSeconds = STEP_SECONDS }: Manner = {},
 ): FightReport {
   const calc = CalculatorFactory.create(fightInfo, missionState, undefined, random);
   let result: FightReport["result"] | undefined;
@@ -47,8 +54,8 @@ export function playPlan(
   calc.init(balance, new StatisticsCollector(), undefined, left, right);
   presentation.play(calc.cmd);
   while (!calc.finished) {
-    playHeroes(calc);
-    calc.update(STEP_SECONDS);
+    hand(calc);
+    calc.update(stepSeconds);
     watcher.onStep?.(calc);
     presentation.play(calc.cmd);
     if (calc.scale.get_position() > LONGEST_FIGHT_SECONDS) {

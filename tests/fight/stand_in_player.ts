@@ -26,7 +26,7 @@ export function playHeroes(calc: Calculator): void {
   }
 }
 
-function aimAt(calc: Calculator, units: readonly Unit[]): void {
+export function aimAt(calc: Calculator, units: readonly Unit[]): void {
   calc.clearTargets();
   for (const unit of units) calc.addTargetUnit(unit);
 }

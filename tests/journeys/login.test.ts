@@ -93,9 +93,11 @@ test("a session that the server has forgotten is replaced, and the screen with i
 
 test("a game that stays open keeps its session, and its energy comes back", async () => {
   const visitor = await play({ edit: (player) => Object.assign(player.energy.pve, { value: 0 }) });
-  await visitor.passTime(62 * MINUTE_MS);
-  expect(visitor.network.sent("auth")).toHaveLength(1);
+  await visitor.passTime(9.5 * MINUTE_MS);
   expect(game.Profile.getResources().pveEnergy).toBe(12);
+  await visitor.passTime(52.5 * MINUTE_MS);
+  expect(visitor.network.sent("auth")).toHaveLength(1);
+  expect(game.Profile.getResources().pveEnergy).toBe(20);
 });
 
 test("who wakes up without a connection gets back into the mission that he has begun elsewhere", async () => {

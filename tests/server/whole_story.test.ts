@@ -1,19 +1,11 @@
 // The whole story on the real data, request by request, as one player would play it.
 import { expect, test } from "vitest";
 import { PointType } from "#game_core/model/enums";
-import { files } from "#pack/data/files";
-import { files as offerFiles } from "#pack/offers/files";
 import { startTestServer, TestPlayer } from "#server/testing/test_player";
-import { DataFiles } from "#server/world/data_files";
 import { World } from "#server/world/world";
+import { buildData } from "./build_data";
 
 const DAY_MS = 86_400_000;
-
-async function buildData(): Promise<DataFiles> {
-  const served = [...files, ...offerFiles.filter(({ bundle }) => bundle === "offers")];
-  const texts = served.map(async ({ path, make }) => [path, String(await make())] as const);
-  return new DataFiles(new Map(await Promise.all(texts)));
-}
 
 test("from the first mission on every arc opens the next, and all heroes but those behind gates join", async () => {
   const dataFiles = await buildData();
@@ -40,7 +32,7 @@ test("from the first mission on every arc opens the next, and all heroes but tho
         ? await player.win(pointUid, team)
         : await player.post("campaign/passPoint", { arcUid, pointUid });
       if (!answer.success) {
-        refused.push(type.name);
+        refused.push(pointUid);
         continue;
       }
       const end = "finishMissionResult" in answer ? answer.finishMissionResult : answer;
@@ -51,9 +43,8 @@ test("from the first mission on every arc opens the next, and all heroes but tho
     }
   }
   expect(opened).toEqual(arcs);
-  // Whoever plays nothing twice stands before them with too low a level.
-  expect(new Set(refused)).toEqual(new Set(["Gate"]));
-  const behindGates = arcs.length - 2;
-  expect(heroes).toHaveLength(world.heroes.getAll().length - behindGates);
+  // Whoever plays nothing twice stands before the first two gates with too low a level.
+  expect(refused).toEqual(["arc01_step200_point001", "arc02_step200_point001"]);
+  expect(heroes).toHaveLength(world.heroes.getAll().length - refused.length);
   expect(new Set(heroes).size).toBe(heroes.length);
 }, 60_000);

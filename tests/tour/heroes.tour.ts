@@ -32,7 +32,7 @@ export const routes: Route[] = [
       await visitor.tap("avatar1");
       await stop("ready");
       await visitor.tap("btn_train");
-      await visitor.passTime(200_000);
+      await visitor.passTime(15_000);
       await stop("training");
       await visitor.tap("avatar2");
       await visitor.tap("lvl_cap_block");

@@ -37,6 +37,9 @@ export const ARC01: ArcRow = {
       after: { 1: "arc01_dlg05" },
       hero: "ombrin",
       entrance: { talk: "arc01_dlg04", comes: "after the team" },
+      // Too many for Korvald alone.
+      enemies: { 1: ["daemon_small_spear", "daemon_small_range2h", "daemon_small_spear"] },
+      above: { 1: 1 },
     },
     { uid: "arc01_step007_point001", fights: 2, after: { 2: "arc01_dlg06" } },
     { uid: "arc01_step007_point002", fights: 2, after: { 2: "arc01_dlg07" } },
@@ -66,7 +69,7 @@ export const ARC01: ArcRow = {
       before: "arc01_dlg23",
       after: { 3: "arc01_dlg24" },
       enemies: {
-        3: ["daemon_bossFibbet", "daemon_mediumInfected_spear", "daemon_smallInfected_range2h"],
+        3: ["daemon_bossFibbet", "daemon_smallInfected_spear", "daemon_smallInfected_range2h"],
       },
     },
     { uid: "arc01_step017_point001", talk: "arc01_dlg25" },

@@ -11,6 +11,7 @@ export const ARC02: ArcRow = {
     "eu_metroRailways",
     "eu_trainStation",
   ],
+  hardness: 1.13,
   kinds: {
     1: [
       "poloz_rat",
@@ -140,7 +141,7 @@ export const ARC02: ArcRow = {
             "poloz_borg_heavyInfected_melee2h",
           ],
         },
-        above: { 2: 2 },
+        above: { 2: 1 },
       },
       { uid: "arc02_step200_point008", fights: 2, before: "arc02_dlg57" },
       {

@@ -5,6 +5,7 @@ export const ARC03: ArcRow = {
   id: "arc03",
   levels: [9, 14],
   places: ["usa_jungle", "usa_jungle3", "usa_pyramids"],
+  hardness: 1.22,
   kinds: {
     1: [
       "df_soldier_melee1h",
@@ -67,7 +68,6 @@ export const ARC03: ArcRow = {
       before: "arc03_dlg13",
       hero: "marit",
       enemies: { 3: ["df_marit", "df_soldier_range2hGrenade", "df_victim_melee1h"] },
-      above: { 3: 1 },
     },
     {
       uid: "arc03_step003_point003",
@@ -83,7 +83,7 @@ export const ARC03: ArcRow = {
       fights: 3,
       after: { 3: "arc03_dlg19" },
       enemies: { 3: ["df_vakrin", "df_soldier_range2hShotgun", "df_turret_rangeMashingun"] },
-      above: { 3: 3 },
+      above: { 3: 2 },
     },
     { uid: "arc03_step004_point004", fights: 2, after: { 2: "arc03_dlg20" } },
     { uid: "arc03_step004_point005", fights: 2, after: { 2: "arc03_dlg21" } },
@@ -95,7 +95,7 @@ export const ARC03: ArcRow = {
       fights: 3,
       after: { 3: "arc03_dlg25" },
       enemies: { 3: ["df_vakrin", "df_valkyrie_range1hPistol", "df_valkyrie_range1hPistol"] },
-      above: { 3: 2 },
+      above: { 3: 1 },
     },
     { uid: "arc03_step005_point003", fights: 2, after: { 2: "arc03_dlg26" } },
     { uid: "arc03_step005_point004", fights: 2, before: "arc03_dlg27" },
@@ -111,7 +111,7 @@ export const ARC03: ArcRow = {
       fights: 3,
       before: "arc03_dlg35",
       enemies: { 3: ["df_vakrin2", "df_valkyrie_range1hPistol", "df_ubermerd_range2hFlamer"] },
-      above: { 3: 2 },
+      above: { 3: 1 },
     },
     { uid: "arc03_step008_point001", talk: "arc03_dlg36" },
     {

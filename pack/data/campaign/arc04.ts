@@ -5,6 +5,7 @@ export const ARC04: ArcRow = {
   id: "arc04",
   levels: [14, 24],
   places: ["spaceMountains2", "spaceMountainsRilk"],
+  hardness: 1.19,
   kinds: {
     1: [
       "alien_robotSpider_range1hTesla",

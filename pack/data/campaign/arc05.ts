@@ -5,7 +5,7 @@ export const ARC05: ArcRow = {
   id: "arc05",
   levels: [24, 30],
   places: ["cx_bookPier", "eu_canalization", "cx_bookPier", "usa_jungle3"],
-  hardness: 1.06,
+  hardness: 1.14,
   kinds: {
     1: [
       "cx_crab_melee1h",

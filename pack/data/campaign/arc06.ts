@@ -5,7 +5,7 @@ export const ARC06: ArcRow = {
   id: "arc06",
   levels: [30, 35],
   places: ["plag_city", "msk_factory", "plag_city", "eu_trainStation"],
-  hardness: 1.06,
+  hardness: 1.24,
   kinds: {
     1: [
       "plagSolider_small_range2h",

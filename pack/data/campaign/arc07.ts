@@ -25,6 +25,7 @@ export const ARC07: ArcRow = {
     "dark_mirrors",
   ],
   isJourney: true,
+  hardness: 1.15,
   kinds: {
     1: kindsOf(ARC04),
     2: kindsOf(ARC02),

@@ -46,7 +46,7 @@ export interface ArcRow {
   kinds?: Readonly<Record<number, readonly MobId[]>>;
   /** Each step has its own enemies alone. */
   isJourney?: boolean;
-  /** Makes up for enemies that fight better or worse than their numbers; 1 is usual. */
+  /** Of the cast fights, found by playing: at 1 they are won without pressing anything. */
   hardness?: number;
   road: readonly PointRow[];
   /** Blind roads against the dark god's minions, by the point where they leave the road. */

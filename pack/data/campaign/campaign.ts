@@ -111,7 +111,7 @@ class CampaignBuilder {
         enemies: enemiesOf(this.casting, { act, row, number, level, road, heroes }),
       });
     });
-    const income = this.treasury.payFor({ uid, level, fights: row.fights, ends });
+    const income = this.treasury.payFor({ uid, act, road, level, fights: row.fights, ends });
     const account = record(AccountRewards, income.account);
     if (row.hero) {
       account.unlockedHero = joining(row.hero, row.heroLevel ?? level, row.entrance);

@@ -15,7 +15,7 @@ const ITEMS_LEVEL = 20;
 /** How far a line-up's power may lie from the wanted one. */
 const TOLERANCE = 0.05;
 /** Enemies of a fight may stand so many levels above the mission. */
-const MOST_LEVELS_ABOVE = 2;
+const MOST_LEVELS_ABOVE = 4;
 /** Enemies that stand at once; others wait until one falls, and so count for less. */
 const SLOTS = 3;
 const RESERVE_SHARE = 0.75;

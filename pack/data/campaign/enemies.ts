@@ -24,11 +24,15 @@ const SHARES = [
   [0.6, 0.73, 0.85],
 ] as const;
 
+/** Minions fight worse than their numbers, and whoever seeks them out is well equipped. */
+const BRANCH_HARDNESS = 1.12;
+
 export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {
   const { row, number, level } = scene;
   const chosen = row.enemies?.[number];
   if (chosen) return casting.enter(chosen, level + (row.above?.[number] ?? 0));
-  const share = shareOf(scene) * (scene.act.hardness ?? 1);
+  const share =
+    shareOf(scene) * (scene.act.hardness ?? 1) * (scene.road === "branch" ? BRANCH_HARDNESS : 1);
   return casting.cast({ level, share, kinds: kindsAt(scene) });
 }
 

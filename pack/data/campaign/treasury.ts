@@ -5,10 +5,13 @@ import type { Item } from "#game_core/model/items/item";
 import { experienceFor } from "../hero_progression";
 import { type ItemDatabases, itemUid, rarityOf } from "../items/item_databases";
 import { ITEM_TYPES, type ItemType } from "../items/item_types";
-import type { Ending } from "./map";
+import type { ArcRow } from "./arc_row";
+import type { Ending, Road } from "./map";
 
 interface Deed {
   uid: string;
+  act: ArcRow;
+  road: Road;
   level: number;
   fights: number;
   ends: Ending | undefined;
@@ -51,6 +54,25 @@ const RUNES = [
   { id: "cons_stasis", fromLevel: 11 },
 ] as const;
 
+/** Of experience and reputation: whoever goes everywhere gets richer, but must not outgrow his enemies. */
+const SHARE_BY_ROAD: Record<Road, number> = { main: 1, branch: 1 / 4, side: 1 / 4 };
+const PROLOGUE_MISSIONS_A_LEVEL = 6;
+
+/** The main road alone lets the heroes rise as fast as its missions do. */
+function experienceOf({ act, road, level }: Deed): number {
+  const [lowest, highest] = act.levels;
+  const missions = act.road.filter((row) => "fights" in row).length;
+  const missionsALevel =
+    highest > lowest ? Math.floor(missions / (highest - lowest)) : PROLOGUE_MISSIONS_A_LEVEL;
+  return Math.ceil((experienceFor(level) * SHARE_BY_ROAD[road]) / missionsALevel);
+}
+
+/** Enough for the main road alone to bring each rank that lifts the heroes' cap before they need it. */
+function reputationOf({ road, level, fights }: Deed): number {
+  const forFight = level < 5 ? 15 : Math.min(40, 10 + 2 * level);
+  return Math.ceil(fights * forFight * SHARE_BY_ROAD[road]);
+}
+
 export class Treasury {
   private readonly factory: ItemFactory;
   private missions = 0;
@@ -65,14 +87,13 @@ export class Treasury {
   payFor(deed: Deed): Income {
     const { uid, level, fights, ends } = deed;
     const isFirst = uid === FIRST_MISSION;
-    const energy = fights + Math.floor(level / 10);
     return {
-      energy,
-      experience: isFirst ? FIRST_EXPERIENCE : Math.round(experienceFor(level) / 6),
+      energy: fights + Math.floor(level / 15),
+      experience: isFirst ? FIRST_EXPERIENCE : experienceOf(deed),
       account: {
         softCurrency: isFirst ? FIRST_SOFT : Math.round((100 * level * (fights + 1)) / 3),
         hard: ends ? HARD_FOR_END[ends] : 0,
-        reputation: 15 * energy,
+        reputation: reputationOf(deed),
         items: [this.nextItem(deed)],
         consumables: this.consumablesOf(deed),
       },

@@ -36,13 +36,14 @@ const LIGHT_MELEE: Strength = { ...BY_ROLE.light, health: 55, attack: 55, attack
 
 const DOUBLE: Strength = { ...BY_ROLE.boss, health: 260 };
 /** The heads take turns: each is a third of one boss. */
-const HEAD: Strength = { ...BY_ROLE.boss, health: 105 };
-/** Grows again whenever it falls, and fills the rage that wakes the body. */
+const HEAD: Strength = { ...BY_ROLE.boss, health: 85 };
+/** Grows again whenever it falls, and fills the rage that wakes the body; then the heroes shoot past it. */
 const TENTACLE: Strength = {
   health: 85,
-  attack: 90,
+  attack: 40,
   abilityPower: 75,
-  attackSpeed: 5,
+  attackSpeed: 3,
+  priority: 1,
   rageIncome: 10,
 };
 const GRAUSEL_GUN: Strength = { health: 75, attack: 112, abilityPower: 75, attackSpeed: 5 };
@@ -71,7 +72,7 @@ const OWN: { readonly [Id in MobId]?: Strength } = {
   poloz_oskelt_head1: HEAD,
   poloz_oskelt_head2: HEAD,
   poloz_oskelt_head3: HEAD,
-  df_grausel: { health: 900, attack: 195, abilityPower: 180, attackSpeed: 5 },
+  df_grausel: { health: 800, attack: 180, abilityPower: 180, attackSpeed: 5 },
   df_grausel_machineGun: GRAUSEL_GUN,
   df_grausel_plasmaGun: GRAUSEL_GUN,
   alien_robotTurret: PRINTED,
@@ -80,9 +81,10 @@ const OWN: { readonly [Id in MobId]?: Strength } = {
   alien_quorVesh: { ...BY_ROLE.boss, health: 175 },
   cx_tentacle_l: TENTACLE,
   cx_tentacle_r: TENTACLE,
-  // Her fog strikes everybody every few seconds; at the end the heroes are far stronger than ever.
-  cx_foremothersEyes: { ...BY_ROLE.boss, health: 300, abilityPower: 200 },
-  cx_foremother: { ...BY_ROLE.boss, health: 4000, abilityPower: 900 },
+  // Her fog strikes everybody every few seconds, and only a whole team outruns it. At the end the heroes are far
+  // stronger than ever.
+  cx_foremothersEyes: { ...BY_ROLE.boss, health: 430, abilityPower: 390, priority: 20 },
+  cx_foremother: { ...BY_ROLE.boss, health: 4300, abilityPower: 2050, priority: 20 },
   // His soldiers never end.
   plagSolider_generalInfected: { ...BY_ROLE.bigBoss, health: 200, attack: 105, abilityPower: 95 },
 };
