@@ -1,13 +1,15 @@
 // How far a player is in each tutorial, and which ones he will not see again.
+import type { TutorialId } from "#game_core/tutorial/tutorial_ids";
 import { FIRST_HERO } from "../player/new_player";
 import type { PlayerState } from "../player/player_state";
 import type { Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 
 const passedPoints = ({ arcs }: PlayerState) => Object.values(arcs).flat().length;
+const isFinal = (status: string | undefined) => status === "Completed" || status === "Skipped";
 
 /** Every tutorial, and when one that was left half-way counts as done. */
-const LEARNED_BY: Readonly<Record<string, (player: PlayerState) => boolean>> = {
+const LEARNED_BY: Readonly<Record<TutorialId, (player: PlayerState) => boolean>> = {
   fight: (player) => passedPoints(player) >= 1,
   campaign: (player) => passedPoints(player) >= 2,
   hero_training: ({ heroes }) =>
@@ -26,15 +28,13 @@ export function updateTutorial(
   { id, state }: { id: string; state: { status: string } },
 ): object {
   if (!Object.hasOwn(LEARNED_BY, id)) throw new Refusal("NOT_FOUND");
-  player.tutorials[id] = state.status;
+  // Requests are sent without waiting: an earlier one may come late.
+  if (!isFinal(player.tutorials[id])) player.tutorials[id] = state.status;
   return {};
 }
 
 export function completedTutorials(player: PlayerState): string[] {
   return Object.entries(LEARNED_BY)
-    .filter(([id, isLearned]) => {
-      const status = player.tutorials[id];
-      return status === "Completed" || status === "Skipped" || isLearned(player);
-    })
+    .filter(([id, isLearned]) => isFinal(player.tutorials[id]) || isLearned(player))
     .map(([id]) => id);
 }

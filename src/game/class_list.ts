@@ -1,5 +1,6 @@
 // Every class that the runtime makes by name, one line each. A screen that is missing here shows the
 // "something went wrong" dialog in its place.
+
 import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
 import { PvPWorkflow } from "./client/meta/arena/pvp_workflow";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
@@ -10,6 +11,7 @@ import { SpendMoneyCommand } from "./client/meta/money/spend_money_command";
 import { SpecialOfferService } from "./client/meta/offers/special_offer_service";
 import { PurchasesServiceFactory } from "./client/meta/purchases/purchases_service_factory";
 import { TrainingCompletenessObserver } from "./client/meta/training/training_completeness_observer";
+import { TutorialService } from "./client/meta/tutorials/tutorial_service";
 import { PlayerPanelController } from "./client/ui/menu/player_panel_controller";
 import type { ClientClasses } from "./core/client_classes";
 import { HeroesLevelUpModal } from "./modals/heroes/heroes_level_up_modal";
@@ -73,4 +75,5 @@ export const CLASS_LIST: Partial<ClientClasses> = {
   TeamReplaceScene,
   TeamSelectionScene,
   TrainingCompletenessObserver,
+  TutorialService,
 };

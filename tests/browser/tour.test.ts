@@ -1,4 +1,4 @@
-// All stops are checked in Node; here one subject is really drawn, with the browser's own text.
+// All stops are checked in Node; here two subjects are really drawn, with the browser's own text.
 import { expect, onTestFinished, test } from "vitest";
 import { LOOKS } from "../play/tour/looks";
 import { openTour } from "../play/tour/open_tour";
@@ -10,3 +10,9 @@ test("the tour of the fight has no flaw in a page", async () => {
   for (const route of tour.routes) expect(await tour.walk(...route, LOOKS[1])).toEqual([]);
   expect(pictures).toContain("build/tour/fight-victory-ru.png");
 });
+
+test("a new guest taps his way through all tutorials in a page", async () => {
+  const tour = await openTour(["tutorials"]);
+  onTestFinished(tour.close);
+  for (const route of tour.routes) expect(await tour.walk(...route, LOOKS[0])).toEqual([]);
+}, 300_000);

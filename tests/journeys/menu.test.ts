@@ -213,7 +213,7 @@ describe("ranks", () => {
     const visitor = await playOnMap({});
     for (const [rank, news, leadsOn] of [
       [2, ["Runes are now available!"], true],
-      [5, ["• The Hero's max level increased to 10!\n • Clans is now available"], false],
+      [5, ["• The Hero's max level increased to 10!\n • Clans are now available"], false],
       [99, [], false],
     ] as const) {
       Navigator.showModal(new AccountLvlUpModal(rank));

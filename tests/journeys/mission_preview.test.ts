@@ -1,10 +1,9 @@
 // Getting ready for a mission: team, runes, energy, and the automatic fight.
-import { describe, expect, test, vi } from "vitest";
+import { describe, expect, test } from "vitest";
 import { Label } from "#engine/ui/label";
 import { game } from "#game/globals";
 import { announcedEnemies } from "#game/scenes/campaign/mission_info/announced_enemies";
 import { MissionInfoController } from "#game/scenes/campaign/mission_info/mission_info_controller";
-import type { MissionInfoView } from "#game/scenes/campaign/mission_info/mission_info_view";
 import { FightInfo } from "#game_core/campaign/fight_info";
 import type { PlayerState } from "#server/player/player_state";
 import type { Account } from "../play/account";
@@ -120,44 +119,13 @@ describe("the team", () => {
 
 describe("runes", () => {
   test("the slots follow what is equipped elsewhere", async () => {
-    const visitor = await preview({ act: 3, consumables: 7 });
+    const visitor = await preview({ act: 3, consumables: 7, tutorials: ["consumables_usage"] });
     expect(visitor.texts("consumables_block")).toEqual([]);
     game.Profile.getConsumables().tryFillEmptySlots();
     await visitor.wait(1);
     const slots = game.Profile.getConsumables().getEquippedConsumablesSlots();
     expect(visitor.texts("consumables_block")).toEqual(slots.map(({ number }) => `${number}`));
     expect(slots.length).toBeGreaterThan(0);
-  });
-
-  test("the tutorial can lead through the first slot and its popup, and nothing else reacts", async () => {
-    const visitor = await play({ act: 3 });
-    let view!: MissionInfoView;
-    game.services.tutorialService = {
-      getRunningTutorialId: () => null,
-      newSceneAppeared() {},
-      isTutorialCompleted: () => false,
-      isTutorialNeeded: (id) => id === "consumable_equip",
-      startTutorial: (_, context) => {
-        view = context.view!;
-      },
-      nextStep() {},
-    };
-    await openPreview(visitor, PASSED);
-    await visitor.wait(0.2);
-    const preview = MissionInfoController.instance!;
-    const onSelect = vi.fn();
-    preview.onConsumableSelectPressed.disconnectAll();
-    preview.onConsumableSelectPressed.connect(onSelect);
-
-    view.selectSlot().onClicked.connect(() => view.unselectSlot());
-    await visitor.tapAll(visitor.centreOf("btn_back"), "btn_consumable_1");
-    const copy = view.selectShopButton();
-    await visitor.wait(0.1);
-    expect(visitor.centreOf(copy)).toEqual(visitor.centreOf("btn_select"));
-    await visitor.tapAll(visitor.centreOf("btn_back"), copy);
-    expect(onSelect.mock.calls).toEqual([[0, preview]]);
-    view.unselectShopButton();
-    await visitor.check();
   });
 });
 

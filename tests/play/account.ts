@@ -1,4 +1,5 @@
 // What a test may ask of the account that it plays with.
+import type { TutorialId } from "#game_core/tutorial/tutorial_ids";
 import type { PlayerState } from "#server/player/player_state";
 
 /** Without `act` or `at` the first mission is won and no more. */
@@ -24,6 +25,8 @@ export interface Account {
   clan?: "member" | "admin";
   /** The special offers begin as his level allows; otherwise they are all behind him. */
   offers?: boolean;
+  /** Those that he has not seen yet, as if he had no record of them; otherwise all are completed. */
+  tutorials?: "all" | readonly TutorialId[];
   /** Comes last, and may change anything. */
   edit?(player: PlayerState): void;
 }

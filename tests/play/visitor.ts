@@ -25,6 +25,7 @@ import { buttonAround, describeTarget, findShown, hasText, type Target } from ".
 import { FRAME_S, Visit } from "./visit";
 
 const SKIP_STORY = "skip_dialog_button";
+const GUIDE_HINT = "tap_instruction";
 const WHEEL_NOTCH = 30;
 const LONGEST_SEARCH_S = 10;
 
@@ -221,19 +222,19 @@ export class Visitor extends Visit {
     if (this.shows(SKIP_STORY)) await this.skipStory();
   }
 
-  /** Through stories and the announcements of enemies. */
+  /** Through stories, the announcements of enemies and what the guide says. */
   async pressOn(isThere: () => boolean, what: string): Promise<void> {
     const obstacle = () => {
       if (this.shows(SKIP_STORY)) return SKIP_STORY;
       const scene = platform.director.getRunningScene();
       const isHeld = scene instanceof FightScene && scene.isPaused();
-      return isHeld && this.shows("btn_next") ? "btn_next" : undefined;
+      return isHeld ? ["btn_next", GUIDE_HINT].find((name) => this.shows(name)) : undefined;
     };
     for (;;) {
       await this.until(() => obstacle() ?? isThere(), what);
       const button = obstacle();
       if (!button) return;
-      await this.tap(button);
+      await this.tap(button === GUIDE_HINT ? this.centreOf(button) : button);
     }
   }
 

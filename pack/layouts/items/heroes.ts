@@ -44,6 +44,7 @@ import {
   ribbon,
   row,
   signButton,
+  tutorialRing,
 } from "../kit/widgets";
 
 /** Between the player's panel and the list of heroes, the hero on the left and his panel on the right. */
@@ -79,10 +80,7 @@ const band = (height: number): Place => ({ ...item(0, height), hsize_policy: 4 }
 const tutorialLayer = (name: string): WidgetNode =>
   group(
     fullScreen,
-    [
-      picture(fullScreen, "textures:ui/frames/frame_darkening_50"),
-      picture(inPanel(441, 96, 0.004), "textures_ui:hl_tutorial", { name: "hl" }),
-    ],
+    [picture(fullScreen, "textures:ui/frames/frame_darkening_50"), tutorialRing("hl")],
     { name, hidden: true },
   );
 
@@ -198,10 +196,7 @@ export const layouts: Layouts = {
     frame(inPanel(134, 312), "textures_ui:frames/fr_inset"),
     group(inPanel(142, 296, 0.03), [], { name: "info_place" }),
     heroList,
-    picture(pin("bottom left", 104, 104, -8, 8), "textures_ui:hl_tutorial", {
-      name: "hl_btn_back",
-      hidden: true,
-    }),
+    tutorialRing("hl_btn_back", { hidden: true }),
   ]),
 
   "team/heroes_collection/hero_btns_block": stateBlock,
@@ -268,10 +263,7 @@ export const layouts: Layouts = {
         align: "centre",
         hidden: true,
       }),
-      picture(pin("bottom", 300, 104, 0, -10), "textures_ui:hl_tutorial", {
-        name: "tutorial_hl",
-        hidden: true,
-      }),
+      tutorialRing("tutorial_hl", { hidden: true }),
       button(
         "positiveButton",
         "btn_apply",

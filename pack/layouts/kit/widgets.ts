@@ -12,7 +12,7 @@ import {
   type WidgetNode,
   type WidgetRecord,
 } from "#engine/reflect/layout_file";
-import { at, type FixedPlace, on, type Place, pin, whole } from "./placing";
+import { at, type FixedPlace, item, on, type Place, pin, whole } from "./placing";
 import { heading, line, type TextOptions } from "./texts";
 
 type Children = readonly WidgetNode[];
@@ -67,6 +67,11 @@ export function frame(place: Place, bitmap: AssetId, keys: WidgetKeys = {}): Fra
 export function backed(place: Place, bitmap: AssetId, keys: WidgetKeys = {}): ImageRecord {
   const children = [frame(whole, bitmap), ...(keys.children ?? [])];
   return picture(place, undefined, { ...keys, children });
+}
+
+/** The program lays it around what a tutorial points at. */
+export function tutorialRing(name: string, keys: WidgetKeys = {}): ImageRecord {
+  return backed(item(160, 160), "textures_ui:hl_tutorial", { name, ...keys });
 }
 
 type BarColour = "green" | "red" | "blue" | "yellow" | "violet";

@@ -10,8 +10,8 @@ import {
   frame,
   group,
   icon,
-  picture,
   ribbon,
+  tutorialRing,
 } from "../kit/widgets";
 
 export const layouts: Layouts = {
@@ -72,7 +72,7 @@ export const layouts: Layouts = {
       hidden: true,
     }),
     button("neutralButton", "btn_ok", "account_level_up_btn_ok", pin("bottom", 236, 64, -130)),
-    group(fullScreen, [picture(at(0, 0, 380, 110), "textures_ui:hl_tutorial", { name: "hl" })], {
+    group(fullScreen, [tutorialRing("hl")], {
       name: "tutorial_selection",
       hidden: true,
     }),

@@ -41,6 +41,10 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       },
     },
   },
+  "shared/tap_instruction": {
+    root: { is: "Widget" },
+    children: { tap_instruction: { is: "Label", text: "tap_instruction" } },
+  },
   "shared/tutorial_selection": {
     root: { is: "Widget", name: "tutorial_selection", isHidden: true },
     children: {

@@ -12,6 +12,7 @@ import {
   group,
   icon,
   picture,
+  tutorialRing,
 } from "../kit/widgets";
 
 const TAIL: WidgetNode = {
@@ -54,11 +55,7 @@ export const layouts: Layouts = {
     item(420, 200),
     [
       changeableFrame(whole, "textures:ui/frames/fr_popup", { name: "background" }),
-      {
-        ...line(POPUP_TEXT, heading(24), { name: "title" }),
-        overflow_hidden: false,
-        hsize_policy: 1,
-      },
+      paragraph(POPUP_TEXT, heading(24), { name: "title", align: "centre", atTop: true }),
       paragraph(POPUP_TEXT, body(20), { name: "text", atTop: true }),
       TAIL,
       column(
@@ -81,19 +78,27 @@ export const layouts: Layouts = {
         {
           name: "vertical_btns_block",
           hidden: true,
-          // The program puts the right edge of the smallest size on the centre line: half a size centres it.
-          margins: { left: 0, right: -GUIDE_BUTTON.width / 2, top: 0, bottom: 0 },
         },
       ),
     ],
     { name: "general_popup" },
   ),
 
+  // Above the slots of a fight and the bar of the map.
+  "shared/tap_instruction": group(on(0.5, 0.85, 420, 44, [0.5, 1]), [
+    frame(whole, "textures_ui:frames/fr_inset"),
+    line(at(10, 4, 400, 36), body(20), {
+      name: "tap_instruction",
+      text: "tap_instruction",
+      align: "centre",
+    }),
+  ]),
+
   "shared/tutorial_selection": group(
     fullScreen,
     [
       picture(fullScreen, "textures:ui/frames/frame_darkening_75", { name: "darkening" }),
-      picture(item(368, 138), "textures_ui:hl_tutorial", { name: "hl" }),
+      tutorialRing("hl"),
     ],
     { name: "tutorial_selection", hidden: true },
   ),

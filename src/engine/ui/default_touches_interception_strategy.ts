@@ -130,7 +130,7 @@ export function isHit(widget: Widget, touch: Touch): boolean {
   return widget.getCurrentContext()?.touch(widget.getOrigin(), widget.getSize(), point) ?? false;
 }
 
-function isInside(widget: Widget, root: Widget): boolean {
+export function isInside(widget: Widget, root: Widget): boolean {
   for (let at: Widget | undefined = widget; at; at = at.getParent()) if (at === root) return true;
   return false;
 }

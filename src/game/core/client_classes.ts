@@ -4,11 +4,11 @@ import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow
 import type { DailyMissionsService } from "../client/meta/daily_missions/daily_missions_service";
 import type { ItemUpgradeWorkflow } from "../client/meta/items/item_upgrade_workflow";
 import type { LeaderboardService } from "../client/meta/leaderboard/leaderboard_service";
-import type { FightResultRewards } from "../client/meta/mission_result_data";
 import type { SpendMoneyCommand } from "../client/meta/money/spend_money_command";
 import type { SpecialOfferService } from "../client/meta/offers/special_offer_service";
 import type { PurchasesServiceFactory } from "../client/meta/purchases/purchases_service_factory";
 import type { TrainingCompletenessObserver } from "../client/meta/training/training_completeness_observer";
+import type { TutorialService } from "../client/meta/tutorials/tutorial_service";
 import type { PlayerPanelController } from "../client/ui/menu/player_panel_controller";
 import type { HeroesLevelUpModal } from "../modals/heroes/heroes_level_up_modal";
 import type { AccountLvlUpModal } from "../modals/menu/account_lvl_up_modal";
@@ -17,7 +17,6 @@ import type { OpenedContainerModal } from "../modals/rewards/opened_container_mo
 import type { ArcSelectionScene } from "../scenes/campaign/arc_selection/arc_selection_scene";
 import type { HeroUnlockScene } from "../scenes/campaign/hero_unlock/hero_unlock_scene";
 import type { CampaignMapScene } from "../scenes/campaign/map/campaign_map_scene";
-import type { MissionInfoView } from "../scenes/campaign/mission_info/mission_info_view";
 import type { OpenContainersScene } from "../scenes/campaign/open_containers/open_containers_scene";
 import type { ClanInfoScene } from "../scenes/clans/clan_info/clan_info_scene";
 import type { ClanSearchScene } from "../scenes/clans/clan_search/clan_search_scene";
@@ -35,7 +34,6 @@ import type { HeroesCollectionScene } from "../scenes/team/heroes_collection/her
 import type { InventoryScene } from "../scenes/team/inventory/inventory_scene";
 import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_scene";
 import type { TeamSelectionScene } from "../scenes/team/team_selection/team_selection_scene";
-import type { Modal } from "./navigation/modal";
 import type { Scene } from "./navigation/scene";
 
 export interface CampaignMapData {
@@ -46,14 +44,6 @@ export interface CampaignMapData {
   vertexId?: string;
   /** Horizontal place to restore, in place of a point. */
   mapOffset?: number;
-}
-
-/** Each tutorial reads its own. */
-export interface TutorialContext {
-  scene?: Scene;
-  view?: MissionInfoView;
-  modal?: Modal;
-  lootConsumables?: FightResultRewards["consumables"];
 }
 
 interface Screens {
@@ -101,17 +91,7 @@ interface Services {
   LeaderboardService: typeof LeaderboardService;
   PurchasesServiceFactory: typeof PurchasesServiceFactory;
   SpecialOfferService: typeof SpecialOfferService;
-  TutorialService: new () => {
-    getRunningTutorialId(): string | null;
-    newSceneAppeared(scene: Scene): void;
-    isTutorialNeeded(
-      tutorialId: string,
-      context?: TutorialContext | { arcUid: string } | { accLvl: number },
-    ): boolean;
-    startTutorial(tutorialId: string, context: TutorialContext): void;
-    isTutorialCompleted(tutorialId: string): boolean;
-    nextStep(): void;
-  };
+  TutorialService: typeof TutorialService;
   /** Plays a story dialogue over the scene; calls back at its end, at once when there is none of that id. */
   createAndRunDialog: (
     scene: Scene,

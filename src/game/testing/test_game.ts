@@ -1,5 +1,6 @@
 // The client without a page: globals, events, a server that answers what the test sets, and a first screen on
 // show. For tests of the runtime, of workflows, dialogs and screens.
+
 import { startTestStage } from "#engine/testing/test_stage";
 import { Button } from "#engine/ui/button";
 import type { Widget } from "#engine/ui/widget";
@@ -10,6 +11,7 @@ import { PointsDatabase } from "#game_core/model/databases/points_database";
 import { Player } from "#game_core/model/player/player";
 import { PlayerHero } from "#game_core/model/player/player_hero";
 import { initEventsQueue } from "../client/events/init_events_queue";
+import { TutorialService } from "../client/meta/tutorials/tutorial_service";
 import { registerClientClasses } from "../client/ui/layout_classes";
 import { TransitionLog } from "../core/log/transition_log";
 import { SecuritySession } from "../core/login/security_session";
@@ -59,6 +61,8 @@ export function startTestGame() {
     locale: "en",
   };
   game.LogService = game.services.sessionLog = new TransitionLog();
+  game.classes.TutorialService = TutorialService;
+  game.services.tutorialService = new TutorialService();
   initEventsQueue();
   const scene = new TestScene();
   platform.director.runScene(scene);

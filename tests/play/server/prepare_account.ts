@@ -1,7 +1,9 @@
 // Brings a new player to where a test wants him, by the server's own rules as far as the story goes.
+
 import type { Point } from "#game_core/campaign/point";
 import { PointType } from "#game_core/model/enums";
 import { pick } from "#game_core/random";
+import { TUTORIAL_IDS } from "#game_core/tutorial/tutorial_ids";
 import { grantHero, markPassed } from "#server/campaign/map";
 import { passPoint } from "#server/campaign/pass_point";
 import { rewardVictory } from "#server/campaign/rewards";
@@ -46,6 +48,9 @@ export function prepareAccount(turn: Turn, account: Account): void {
   if (!account.offers)
     player.offerEnds = Object.fromEntries(world.offers.map(({ uid }) => [uid, 0]));
   player.events = [];
+  const { tutorials: unseen = [] } = account;
+  const seen = unseen === "all" ? [] : TUTORIAL_IDS.filter((id) => !unseen.includes(id));
+  for (const id of seen) player.tutorials[id] = "Completed";
 }
 
 /** Uid of the first point that stays unplayed; none when the whole story is wanted. */

@@ -10,6 +10,7 @@ import type { ContainerData } from "../../modals/rewards/opened_container_modal"
 import type { EventHandler } from "./event_handler";
 
 const HERO_TRAINING_TUTORIAL = "hero_training";
+const TUTORIAL_PUPIL = "korvald_base";
 /** Name of the dialog's widget, and of the panel that shows the same. */
 const HERO_LEVEL_UP_WIDGET = "hero_levelup_modal";
 const FIGHTS: readonly ScreenName[] = ["FightScene", "MissionProgressFightScene"];
@@ -19,8 +20,8 @@ interface DialogRule {
   dialog: string;
   /** Screens that the dialog must not lie on, besides the preload screen. */
   forbidden: readonly ScreenName[];
-  /** Tutorial that does not keep the dialog away. */
-  allowedTutorial?: string;
+  /** The tutorial that waits for this very dialog, and does not keep it away. */
+  allowedTutorial?(event: Event): string | undefined;
   /** Why the dialog cannot come yet, after the tutorial and the screen were found to allow it. */
   obstacle?: () => string | undefined;
   open(event: Event): Modal;
@@ -31,7 +32,7 @@ interface DialogRule {
 function opens(rule: DialogRule): EventHandler {
   return {
     handle(event) {
-      const obstacle = findObstacle(rule);
+      const obstacle = findObstacle(rule, event);
       if (obstacle) {
         platform.log.log(obstacle);
         return false;
@@ -44,9 +45,10 @@ function opens(rule: DialogRule): EventHandler {
   };
 }
 
-function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRule) {
+function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRule, event: Event) {
   const tutorial = runningTutorial();
-  if (tutorial && tutorial !== allowedTutorial) return `Can not show ${dialog} while tutorial`;
+  if (tutorial && tutorial !== allowedTutorial?.(event))
+    return `Can not show ${dialog} while tutorial`;
   const scene = runningScene();
   const { classes } = game;
   const isForbidden =
@@ -54,9 +56,8 @@ function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRu
   return isForbidden ? `Forbidden scene for ${dialog}` : obstacle?.();
 }
 
-function runningTutorial(): string | null {
-  const { services } = game;
-  return services.has("tutorialService") ? services.tutorialService.getRunningTutorialId() : null;
+function runningTutorial(): string | undefined {
+  return game.services.tutorialService.getRunningTutorialId();
 }
 
 const showAccountLevel = opens({
@@ -94,7 +95,8 @@ export const ContainerShowModalHandler = opens({
 export const HeroLvlUpShowModalHandler = opens({
   dialog: "HeroLvlUpModal",
   forbidden: [...FIGHTS, "DashboardScene"],
-  allowedTutorial: HERO_TRAINING_TUTORIAL,
+  allowedTutorial: ({ objectId }) =>
+    objectId === TUTORIAL_PUPIL ? HERO_TRAINING_TUTORIAL : undefined,
   obstacle() {
     const isShown = runningScene()?.getRootWidget()?.findChildByName(HERO_LEVEL_UP_WIDGET, true);
     return isShown && "Another hero_levelup_modal shown";
@@ -118,7 +120,7 @@ function leadTutorial(dialog: Modal): void {
   tutorialService.nextStep();
   const onClosed = () => {
     dialog.closed.disconnect(onClosed);
-    tutorialService.nextStep();
+    if (runningTutorial() === HERO_TRAINING_TUTORIAL) tutorialService.nextStep();
   };
   dialog.closed.connect(onClosed);
 }

@@ -97,7 +97,7 @@ test.each([
   { on: "a plain screen", tutorialId: "hero_training", shown: ["hero"] },
 ])("on $on, in the tutorial $tutorialId, come $shown", ({ on, tutorialId, shown }) => {
   const { run, logIn } = startTestGame();
-  logIn("a");
+  logIn("korvald_base");
   const seen: string[] = [];
   const modal = (name: string) =>
     class extends TestModal {
@@ -117,14 +117,10 @@ test.each([
     RateUsModal: modal("rate"),
   });
   const nextStep = vi.fn();
-  game.services.tutorialService = {
+  Object.assign(game.services.tutorialService, {
     getRunningTutorialId: () => tutorialId,
-    newSceneAppeared: () => {},
-    isTutorialNeeded: () => false,
-    isTutorialCompleted: () => false,
-    startTutorial: () => {},
     nextStep,
-  };
+  });
   if (on === "the dashboard") Navigator.__runScene(new Dashboard());
   if (on === "a fight") Navigator.__runScene(new Fight());
   run(1);
@@ -132,7 +128,7 @@ test.each([
   raise(EventType.AccountLvlUp, 7);
   raise(EventType.AccountLvlUp, 7);
   raise(EventType.OpenContainer, undefined, { hard: 5 });
-  raise(EventType.HeroLvlUpModal, "a");
+  raise(EventType.HeroLvlUpModal, "korvald_base");
   raise(EventType.RateUs);
   run();
   expect(seen).toEqual(shown);

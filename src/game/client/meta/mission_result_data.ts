@@ -28,6 +28,8 @@ export interface MissionResultData extends FightResultRewards {
   /** Before the rewards. */
   initialTeamState: HeroProgress[];
   newSlot?: boolean[];
+  /** The way leads on to the map, unlike that from the arena. */
+  endsMission?: boolean;
   /** Energy for another automatic fight. */
   repeatCost?: number;
 }

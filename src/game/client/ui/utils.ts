@@ -109,16 +109,6 @@ export class Utils {
     return { x: point.x - own.x, y: point.y - own.y };
   }
 
-  /** Moves the widget so that its middle lies on the target's, wherever in the tree the two are. */
-  static centreOn(widget: Widget, target: Widget): void {
-    const corner = Utils.getWidgetScreenCoord(target);
-    const { x, y } = Utils.getWidgetOriginByScreenCoord(widget.getParent(), corner);
-    widget.setOrigin(
-      x + (target.getWidth() - widget.getWidth()) / 2,
-      y + (target.getHeight() - widget.getHeight()) / 2,
-    );
-  }
-
   /** From y down to y up and back. */
   static invrtYAxis(y: number): number {
     return Math.abs(y - units.map("1vh"));

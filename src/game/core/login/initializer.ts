@@ -216,7 +216,7 @@ function makeClientServices({ dailyMissions, specialEvents = [] }: Updates): voi
     services.dailyMissionsService = new classes.DailyMissionsService();
     services.dailyMissionsService.updateState(dailyMissions ?? []);
   }
-  if (classes.has("TutorialService")) services.tutorialService = new classes.TutorialService();
+  services.tutorialService = new classes.TutorialService();
   if (classes.has("LeaderboardService")) {
     services.leaderboardService = new classes.LeaderboardService();
   }

@@ -56,6 +56,7 @@ export class LoginWorkflow {
 
   private login(body: LoginBody): void {
     this.attempt += 1;
+    if (game.services.has("tutorialService")) game.services.tutorialService.abandonTutorial();
     game.drop("PlayerEntity");
     game.drop("Profile");
     LoginServer.login(

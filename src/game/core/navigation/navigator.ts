@@ -205,8 +205,9 @@ export class Navigator {
   static showHeroesCollection(
     data?: First<"HeroesCollectionScene">,
     onBuilt?: OnBuilt<"HeroesCollectionScene">,
+    { inPlace = false } = {},
   ): void {
-    Navigator.open("HeroesCollectionScene", [data], { push: true, onBuilt });
+    Navigator.open("HeroesCollectionScene", [data], { push: !inPlace, onBuilt });
   }
 
   static showHeroInventory(

@@ -119,7 +119,7 @@ export const ui = {
   unlockBranch: "New missions now available!",
   unlockPveLimit: "Energy limit increased!",
   unlockPvpLimit: "PvP Energy limit increased!",
-  unlockClans: "Clans is now available",
+  unlockClans: "Clans are now available",
   unlockedGateArc: "New events!",
   unlockNewHeroesMaxLvl: "The Hero's max level increased to ${max_lvl}!",
   unlockNewConsumableSlot: "Runes slot unlocked!",
@@ -550,7 +550,7 @@ export const shop = {
 
 export const tutorial = {
   tutorial_fight_tip_01: "Korvald hates demons, he will jump straight into fight",
-  tutorial_fight_tip_02: "Enemy attacks only make him angier and accumulate Rage",
+  tutorial_fight_tip_02: "Enemy attacks only make him angrier and accumulate Rage",
   tutorial_fight_ability_select: "With enough Rage, Edrik can use his special ability",
   tutorial_fight_ability_tooltip: "Now! Activate Korvald's ability!",
   tutorial_fight_indicator: "Target",
@@ -592,7 +592,7 @@ export const tutorial = {
   tutorial_equip_consumable_06_text: "Excellent! Show time?",
   tutorial_consumables_selection_text:
     "You can use runes anytime during the battle to gain advantage",
-  tutorial_consumables_selection_tooltip: "Active a Rune",
+  tutorial_consumables_selection_tooltip: "Activate a Rune",
   tutorial_consumables_targeting_text: "Use the Rune of Healing to restore hero's health",
   tutorial_consumables_last_tip:
     "Runes are destroyed after using. Watch your inventory before battle!",

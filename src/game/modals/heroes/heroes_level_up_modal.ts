@@ -106,9 +106,7 @@ export class HeroesLevelUpModal extends Modal {
   }
 
   private connectButtons(): void {
-    const { services } = game;
-    const tutorial =
-      services.has("tutorialService") && services.tutorialService.getRunningTutorialId();
+    const tutorial = game.services.tutorialService.getRunningTutorialId();
     const inventory = this.ui.require("btn_inventory", Button);
     inventory.setHidden(tutorial === "hero_training");
     inventory.onClicked.connect(() => this.__handleInventoryPressed());

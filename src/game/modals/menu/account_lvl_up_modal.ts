@@ -1,12 +1,12 @@
 // Announces a new rank and what it opens, with a button that leads there where there is a way.
+
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
-import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
 import type { GateUnlockInfo } from "#game_core/campaign/gate_unlock_info";
 import { Feature } from "#game_core/model/enums";
-import { Utils } from "../../client/ui/utils";
+import { highlight } from "../../client/ui/tutorial/highlight";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { LocalizedVariableString } from "../../core/l10n/localized_variable_string";
 import { TransitionLog } from "../../core/log/transition_log";
@@ -34,6 +34,7 @@ export class AccountLvlUpModal extends Modal {
   protected override rootWidget = loadLayout("ui:shared/lvl_up_acc_modal.json");
   private readonly btnOk = this.rootWidget.requireChild("btn_ok", Button);
   private readonly btnNext = this.rootWidget.requireChild("btn_next", Button);
+  private readonly selection = this.rootWidget.requireChild("tutorial_selection", Widget);
 
   /** Goes by this rank alone: the profile may still have the old one. */
   constructor(private readonly __lvl: number) {
@@ -46,8 +47,7 @@ export class AccountLvlUpModal extends Modal {
     game.LogService.addEntry(TransitionLog.AccountLvlUp, this.__lvl);
     services.gameEvents.rankUp();
     const scene = this.getScene();
-    if (!scene || !services.has("tutorialService")) return;
-    if (services.tutorialService.isTutorialNeeded(TUTORIAL, { accLvl: this.__lvl })) {
+    if (scene && services.tutorialService.isTutorialNeeded(TUTORIAL, { accLvl: this.__lvl })) {
       services.tutorialService.startTutorial(TUTORIAL, { scene, modal: this });
     }
   }
@@ -57,23 +57,17 @@ export class AccountLvlUpModal extends Modal {
     this.btnNext.setEnabled(false);
   }
 
+  unlockBtns(): void {
+    this.btnOk.setEnabled(true);
+    this.btnNext.setEnabled(true);
+    this.selection.setHidden(true);
+  }
+
   /** For the tutorial: lays a pulsing frame around the button that leads on, and enables it. */
   selectBtnNext(): Button {
-    const { btnNext } = this;
-    this.rootWidget.getParent()?.__updateLayout();
-    const overlay = this.rootWidget.requireChild("tutorial_selection", Widget);
-    const dialog = Utils.getWidgetScreenCoord(overlay.getParent());
-    overlay.setOrigin(-dialog.x, -dialog.y);
-    overlay.setHidden(false);
-    const frame = overlay.requireChild("hl", Image);
-    frame.setStyle(Image.StyleFill);
-    frame.setSize("0.37vw", "0.1vw");
-    const { x, y } = Utils.getWidgetScreenCoord(btnNext);
-    frame.setOrigin(
-      x + (btnNext.getWidth() - frame.getWidth()) / 2,
-      y + (btnNext.getHeight() - frame.getHeight()) / 2,
-    );
-    Utils.setTutorialScaleAnimation(frame);
+    const { btnNext, selection } = this;
+    selection.setHidden(false);
+    highlight(selection.requireChild("hl", Widget), btnNext);
     btnNext.setEnabled(true);
     return btnNext;
   }

@@ -300,11 +300,13 @@ export class CampaignMissionWorkflow {
     const { result, pointsOpened, unlockedHero } = takeMissionEnd(this.__missionInfo, record);
     this.pointsOpened = pointsOpened;
     this.__unlockedHero = unlockedHero;
-    showMissionEnd(result, () => {
-      // Asked again when the next screen could not be had: nobody listens any more.
-      if (this.lifetime.isOver) Navigator.navigateBack();
-      else this.missionResultViewed.notify(this.__unlockedHero, this.pointsOpened, this);
-    });
+    showMissionEnd(result, () => this.handleResultViewed());
+  }
+
+  handleResultViewed(): void {
+    // Asked again when the next screen could not be had: nobody listens any more.
+    if (this.lifetime.isOver) Navigator.navigateBack();
+    else this.missionResultViewed.notify(this.__unlockedHero, this.pointsOpened, this);
   }
 
   private askToAbort(): void {

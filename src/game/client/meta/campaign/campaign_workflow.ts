@@ -19,7 +19,7 @@ interface CampaignWorkflowState {
 }
 
 export class CampaignWorkflow {
-  /** The one made last; tutorials return to the map through it. */
+  /** The one made last. */
   static __instance: CampaignWorkflow | undefined;
   readonly __state: CampaignWorkflowState = { currentArcId: undefined, currentVertex: undefined };
   __scene: CampaignMapScene | undefined;

@@ -78,7 +78,7 @@ export function showMissionEnd(result: MissionResultData, onViewed: () => void):
     Navigator.showLootContainers(rewards, (scene) => scene.finished.connect(onViewed));
   const { items, consumables, hard = 0 } = result;
   const hasLoot = items?.length || consumables?.length || hard > 0;
-  Navigator.showMissionResult(result, (scene) =>
+  Navigator.showMissionResult({ ...result, endsMission: true }, (scene) =>
     scene.closed.connect(hasLoot ? showLoot : onViewed),
   );
 }

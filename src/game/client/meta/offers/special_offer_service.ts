@@ -153,8 +153,7 @@ function wasCheckedLately(): boolean {
 }
 
 function isTutorialRunning(): boolean {
-  const { services } = game;
-  return services.has("tutorialService") && !!services.tutorialService.getRunningTutorialId();
+  return game.services.tutorialService.getRunningTutorialId() !== undefined;
 }
 
 function leadsToLeaderboards(param: string): boolean {

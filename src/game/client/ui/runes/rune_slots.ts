@@ -32,7 +32,7 @@ export function stockColor(count: number): Color {
 export function fillEmptyRuneSlots(): void {
   const { services } = game;
   const isCompleted = (id: string) => services.tutorialService.isTutorialCompleted(id);
-  if (services.has("tutorialService") && RUNE_TUTORIALS.every(isCompleted)) {
+  if (RUNE_TUTORIALS.every(isCompleted)) {
     game.Profile.getConsumables().tryFillEmptySlots();
   }
 }

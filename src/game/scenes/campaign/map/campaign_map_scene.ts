@@ -1,5 +1,6 @@
 // The screen of one arc. Its lower interface holds the map, the player's panel and his team, the upper one the bar
 // and the notices; rocks pass between the two. It never calls the server: the campaign's workflow listens to it.
+
 import { AudioPlayer } from "#engine/audio/audio_player";
 import { Event } from "#engine/events/event";
 import { engine } from "#engine/globals";
@@ -14,6 +15,7 @@ import type { Arc } from "#game_core/campaign/arc";
 import { Sound } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { PlayerPanelController } from "../../../client/ui/menu/player_panel_controller";
+import { makeDarkening } from "../../../client/ui/tutorial/highlight";
 import { Utils } from "../../../client/ui/utils";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { Scene } from "../../../core/navigation/scene";
@@ -176,7 +178,6 @@ export class CampaignMapScene extends Scene {
   }
 
   private offerTutorial(): void {
-    if (!game.services.has("tutorialService")) return;
     const { tutorialService } = game.services;
     tutorialService.newSceneAppeared(this);
     if (!tutorialService.isTutorialNeeded(CAMPAIGN_TUTORIAL, { arcUid: this.__arcId })) return;
@@ -282,10 +283,7 @@ export class CampaignMapScene extends Scene {
     root.addChild(coverMap(this.__navigationPanel.getRootWidget()));
     this.__notificationArea = new NotificationArea();
     root.addChild(coverMap(this.__notificationArea.getRootWidget()));
-    const darkening = loadLayout(TUTORIAL_SELECTION);
-    darkening.setName("darkening");
-    darkening.requireChild("hl", Widget).setHidden(true);
-    root.addChild(darkening);
+    root.addChild(makeDarkening("darkening"));
     return root;
   }
 }

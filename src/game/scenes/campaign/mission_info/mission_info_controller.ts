@@ -98,7 +98,7 @@ export class MissionInfoController {
 
   checkForTutorial(): void {
     const { services } = game;
-    if (services.has("tutorialService") && services.tutorialService.isTutorialNeeded(TUTORIAL)) {
+    if (services.tutorialService.isTutorialNeeded(TUTORIAL)) {
       services.tutorialService.startTutorial(TUTORIAL, { view: this.__previewView });
     }
   }

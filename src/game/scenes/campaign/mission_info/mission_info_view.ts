@@ -1,11 +1,11 @@
 // A mission's preview as it lies over the map: the team in the mission's place, what waits and what is to be
 // won there, the runes. Its controller decides; the tutorial of the runes points at its first slot.
+
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
 import type { ChildrenMap } from "#engine/ui/widget_lookup";
@@ -19,6 +19,8 @@ import { HeroStateBanner, type HeroStateReason } from "../../../client/ui/heroes
 import { EffectChangeNumber } from "../../../client/ui/numbers/effect_change_number";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { RuneSlots } from "../../../client/ui/runes/rune_slots";
+import { highlight } from "../../../client/ui/tutorial/highlight";
+import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { Utils } from "../../../client/ui/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Lifetime } from "../../../core/navigation/lifetime";
@@ -293,14 +295,7 @@ export class MissionInfoView {
     host.__updateLayout();
     const { x, y } = Utils.getWidgetScreenCoord(select);
     copy.setOrigin(x, y);
-    const hl = selection.requireChild("hl", Image);
-    hl.setStyle(Image.StyleFill);
-    hl.setSize(1.3 * copy.getWidth(), 1.9 * copy.getHeight());
-    hl.setOrigin(
-      x + (copy.getWidth() - hl.getWidth()) / 2,
-      y + (copy.getHeight() - hl.getHeight()) / 2,
-    );
-    Utils.setTutorialScaleAnimation(hl);
+    highlight(selection.requireChild("hl", Widget), copy);
     return this.allowOnly(copy);
   }
 
@@ -317,9 +312,7 @@ export class MissionInfoView {
   }
 
   private allowOnly(button: Button): Button {
-    const touches = new SelectiveTouchesInterceptionStrategy();
-    touches.addEnabledWidget(button);
-    this.shown().host.setTouchesHandler(touches);
+    this.shown().host.setTouchesHandler(new TutorialTouches(button));
     return button;
   }
 

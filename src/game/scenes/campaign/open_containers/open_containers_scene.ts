@@ -65,11 +65,7 @@ export class OpenContainersScene extends Scene {
   }
 
   private isTutorialNeeded(): boolean {
-    const { services } = game;
     const context = { lootConsumables: this.loot.consumables };
-    return (
-      services.has("tutorialService") &&
-      services.tutorialService.isTutorialNeeded(TUTORIAL, context)
-    );
+    return game.services.tutorialService.isTutorialNeeded(TUTORIAL, context);
   }
 }

@@ -32,14 +32,9 @@ beforeEach(() => {
   game.TrainingService = {
     isHeroReadyForTraining: (hero: PlayerHero) => hero.exp >= 100,
   } as typeof game.TrainingService;
-  game.services.tutorialService = {
-    getRunningTutorialId: () => null,
-    isTutorialCompleted: () => false,
-    newSceneAppeared: () => {},
-    isTutorialNeeded: () => isTutorialNeeded,
-    startTutorial: (id) => tutorials.push(id),
-    nextStep: () => {},
-  };
+  const { tutorialService } = game.services;
+  tutorialService.isTutorialNeeded = () => isTutorialNeeded;
+  tutorialService.startTutorial = (id) => void tutorials.push(id);
 });
 
 function show(heroes: { level?: number; from: number; to: number }[], more = {}) {
@@ -134,7 +129,7 @@ test("an arena fight has its own titles and shows a lost rating in red", () => {
 
 test("the training tutorial begins after the first hero's experience and frees the button itself", () => {
   isTutorialNeeded = true;
-  const { scene, next, run } = show([{ from: 0, to: 100 }]);
+  const { scene, next, run } = show([{ from: 0, to: 100 }], { endsMission: true });
   run(0.9);
   expect([next().isEnabled(), tutorials]).toEqual([false, []]);
   run(1);

@@ -1,12 +1,13 @@
 // The end of a mission or of an arena fight: the heroes on their podiums, what they learnt and earned.
+
 import { Event } from "#engine/events/event";
 import { engine } from "#engine/globals";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { ButtonState } from "#engine/ui/button";
+import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { HorizontalLayout } from "#engine/ui/horizontal_layout";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { SizePolicy } from "#engine/ui/size_policy";
 import type { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
@@ -18,7 +19,8 @@ import type {
 } from "../../../client/meta/mission_result_data";
 import { attachPlace } from "../../../client/ui/attach_place";
 import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
-import { Utils } from "../../../client/ui/utils";
+import { highlight, makeDarkening } from "../../../client/ui/tutorial/highlight";
+import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { giveRoot } from "../../../core/navigation/root_of";
@@ -52,6 +54,7 @@ export class FightResultScene extends Scene {
   private readonly root = new Widget();
   private readonly pane = new Widget();
   private btnNext!: TextButton;
+  private isClosed = false;
 
   constructor(private readonly result: MissionResultData) {
     super();
@@ -62,6 +65,7 @@ export class FightResultScene extends Scene {
     if (this.__initialized) {
       // The next screen could not be had: the player may try again.
       this.btnNext.setEnabled(true);
+      this.isClosed = false;
       return;
     }
     this.__initialized = true;
@@ -70,9 +74,8 @@ export class FightResultScene extends Scene {
     const place = victory ? "bg_platform_win" : "bg_platform_center_lose";
     attachPlace(this, `textures_ui:shared/character_platforms/${place}`);
     engine.musicPlayer.play(victory ? Sound.MusicVictory : Sound.MusicDefeat);
-    const { services } = game;
     this.shouldStartTutorial =
-      services.has("tutorialService") && services.tutorialService.isTutorialNeeded(TUTORIAL);
+      this.result.endsMission === true && game.services.tutorialService.isTutorialNeeded(TUTORIAL);
     this.buildUi();
   }
 
@@ -90,10 +93,7 @@ export class FightResultScene extends Scene {
     const blocks = this.addHeader();
     pane.addChild(loadLayout("ui:shared/tutorial_selection.json"));
     this.addNextButton();
-    const darkening = loadLayout("ui:shared/tutorial_selection.json");
-    darkening.setName("generalDarkening");
-    darkening.requireChild("hl", Widget).setHidden(true);
-    pane.addChild(darkening);
+    pane.addChild(makeDarkening());
     if (result.shouldShowStars) pane.addChild(makeStars(result));
     pane.addComponent(
       new FightResultController(blocks, levels, result.initialTeamState, result.team, this),
@@ -153,18 +153,27 @@ export class FightResultScene extends Scene {
     this.pane.addChild(button);
     button.onClicked.connect(() => {
       button.setEnabled(false);
+      this.isClosed = true;
       this.closed.notify(this.getRewards());
     });
     if (!this.shouldStartTutorial) return;
     // Nothing can be touched until the tutorial says so.
-    this.root.setTouchesHandler(new SelectiveTouchesInterceptionStrategy());
+    this.root.setTouchesHandler(new TutorialTouches());
     button.setBitmapForState(ButtonState.Disabled, "textures_ui:btn_lock");
     button.setEnabled(false);
   }
 
   private getRewards(): FightResultRewards {
-    const { victory, team, earnedTeamXp, initialTeamState, newSlot, repeatCost, ...rewards } =
-      this.result;
+    const {
+      victory,
+      team,
+      earnedTeamXp,
+      initialTeamState,
+      newSlot,
+      repeatCost,
+      endsMission,
+      ...rewards
+    } = this.result;
     return rewards;
   }
 
@@ -175,19 +184,25 @@ export class FightResultScene extends Scene {
     game.services.tutorialService.startTutorial(TUTORIAL, { scene: this });
   }
 
-  selectBtnNext(): void {
+  /** Gives the button, which alone can be touched. */
+  selectBtnNext(): TextButton {
     const { btnNext, pane, root } = this;
     pane.findChildByName("generalDarkening")?.setHidden(true);
-    const touches = root.getTouchesHandler();
-    if (touches instanceof SelectiveTouchesInterceptionStrategy) touches.addEnabledWidget(btnNext);
+    root.setTouchesHandler(new TutorialTouches(btnNext));
     btnNext.setEnabled(true);
     const selection = pane.requireChild("tutorial_selection", Widget);
     selection.setHidden(false);
-    const hl = selection.requireChild("hl", Image);
-    hl.setSize("0.33vw", "0.18vh");
-    hl.setStyle(Image.StyleFill);
-    Utils.setTutorialScaleAnimation(hl);
-    Utils.centreOn(hl, btnNext);
+    highlight(selection.requireChild("hl", Widget), btnNext);
+    return btnNext;
+  }
+
+  /** The screen is as it would be without the tutorial. */
+  releaseFromTutorial(): void {
+    for (const name of ["generalDarkening", "tutorial_selection"]) {
+      this.pane.findChildByName(name)?.setHidden(true);
+    }
+    this.root.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
+    this.btnNext.setEnabled(!this.isClosed);
   }
 }
 

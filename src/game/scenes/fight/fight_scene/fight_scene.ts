@@ -47,6 +47,7 @@ export class FightScene extends FightScreen implements SelectionStage {
   readonly animationFinished = new Event<[isVictory: boolean]>("fight.finished_animation");
   readonly btnRestartFightPressed = new Event();
   readonly targetSelected = new Event();
+  readonly leaveScene = new Event("fight.leave");
 
   state: "loading" | "fight" | "pause" | "finished" = FightScene.StateLoading;
   calculator!: Calculator;
@@ -134,13 +135,16 @@ export class FightScene extends FightScreen implements SelectionStage {
 
   /** At most one of the two. */
   private startTutorial(): void {
-    if (!game.services.has("tutorialService")) return;
     const { tutorialService } = game.services;
-    const context = { scene: this };
     const id = ["fight", "consumables_usage"].find((candidate) =>
-      tutorialService.isTutorialNeeded(candidate, context),
+      tutorialService.isTutorialNeeded(candidate),
     );
-    if (id) tutorialService.startTutorial(id, context);
+    if (id) tutorialService.startTutorial(id, { scene: this });
+  }
+
+  override onExit(): void {
+    this.leaveScene.notify();
+    super.onExit();
   }
 
   override cleanup(): void {
@@ -216,6 +220,11 @@ export class FightScene extends FightScreen implements SelectionStage {
     return this.presses.selection;
   }
 
+  /** Of a target or between abilities, if one is open. */
+  cancelChoice(): void {
+    this.presses.cancelChoice();
+  }
+
   // ── Result ──
 
   onVictory(heroesStates: FightResult): void {
@@ -242,6 +251,10 @@ export class FightScene extends FightScreen implements SelectionStage {
       RESULT_DELAY_SECONDS,
       name,
     );
+  }
+
+  hasBrokenOff(): boolean {
+    return this.errorModal !== undefined;
   }
 
   /** The simulation stops for good; what it has told already is still shown. */

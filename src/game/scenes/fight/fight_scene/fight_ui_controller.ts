@@ -1,21 +1,21 @@
 // What moves in the fight's interface: the rage bars and the popup texts. It goes on while the fight is paused.
+
 import { loadLayout } from "#engine/reflect/load_layout";
-import { Image } from "#engine/ui/image";
+import { Frame } from "#engine/ui/frame";
 import { Label } from "#engine/ui/label";
 import { ProgressBar } from "#engine/ui/progress_bar";
-import { SizePolicy } from "#engine/ui/size_policy";
 import type { TextValue } from "#engine/ui/text_style";
 import type { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 import { PartyLeft, PartyRight } from "#game_core/fight/fight_constants";
 import type { Action } from "#platform/actions/action";
 import type { Point } from "#platform/geometry";
+import { highlight } from "../../../client/ui/tutorial/highlight";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
-import { Utils } from "../../../client/ui/utils";
 import { FightPopupText } from "./fight_popup_text";
 
 interface RageBar {
-  hl: Image;
+  hl: Frame;
   rage: ProgressBar;
   widget: Widget;
   /** Moves the bar to its last value. */
@@ -23,6 +23,8 @@ interface RageBar {
 }
 
 const RAGE_SECONDS = 0.2;
+/** The tutorial has shrunk the bars a little before it draws its rings around them. */
+const RAGE_RING_SHARE = 0.91;
 const POPUP_SECONDS = 1;
 /** Popups that come sooner after one another, and nearer, would cover each other: fractions of the pane. */
 const CROWD = { seconds: 0.5, width: 0.05, height: 0.05 };
@@ -40,8 +42,8 @@ export class FightUIController {
     // As far from the upper edge as from the sides' margins: a share of the width.
     const top = (units.map("1vw") * 0.015) / units.map("1vh");
     this.rageBars = [
-      addRageBar(pane, { x: 0.032, highlightX: 0.182, top, isMirrored: false }),
-      addRageBar(pane, { x: 0.968, highlightX: 0.818, top, isMirrored: true }),
+      addRageBar(pane, { x: 0.032, top, isMirrored: false }),
+      addRageBar(pane, { x: 0.968, top, isMirrored: true }),
     ];
   }
 
@@ -122,9 +124,9 @@ export class FightUIController {
   }
 
   highlightRageBar(isOn: boolean): void {
-    for (const { hl } of this.rageBars) {
-      hl.setHidden(!isOn);
-      if (isOn) Utils.setTutorialScaleAnimation(hl);
+    for (const { hl, widget } of this.rageBars) {
+      if (isOn) highlight(hl, widget, RAGE_RING_SHARE);
+      else hl.setHidden(true);
     }
   }
 
@@ -167,21 +169,15 @@ export class FightUIController {
 interface RageBarPlace {
   /** Fractions of the pane. */
   x: number;
-  highlightX: number;
   top: number;
   /** Fills from the right. */
   isMirrored: boolean;
 }
 
-function addRageBar(pane: Widget, { x, highlightX, top, isMirrored }: RageBarPlace): RageBar {
-  const hl = new Image();
+function addRageBar(pane: Widget, { x, top, isMirrored }: RageBarPlace): RageBar {
+  const hl = new Frame();
   hl.setBitmap("textures_ui:hl_tutorial");
   hl.setHidden(true);
-  hl.setStyle(Image.StyleFill);
-  hl.setHorizontalSizePolicy(SizePolicy.Fixed);
-  hl.setVerticalSizePolicy(SizePolicy.Fixed);
-  hl.setSize("0.45vw", "0.1vh");
-  hl.setAnchor({ self: { x: 0.5, y: 0.55 }, parent: { x: highlightX, y: top + 0.02 } });
   pane.addChild(hl);
 
   const widget = loadLayout("ui:fight/fight_scene/rage_bar.json");

@@ -170,6 +170,11 @@ export class SlotPresses {
     for (const target of targets) calculator.addTarget(target.getPartyId(), target.getIndex());
   }
 
+  cancelChoice(): void {
+    this.cancelSelection();
+    this.cancelPicker();
+  }
+
   private cancelSelection(): boolean {
     if (!this.selection) return false;
     this.selection.end();

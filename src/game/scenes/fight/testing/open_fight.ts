@@ -1,4 +1,5 @@
 // The game's own data and a made-up player, without a server: for playground pages that show fights.
+
 import { Application } from "#engine/application";
 import { defaultClientServices } from "#engine/client_services";
 import { engine, resetEngine, setClientServices } from "#engine/globals";
@@ -11,9 +12,11 @@ import { Player } from "#game_core/model/player/player";
 import { PlayerHero } from "#game_core/model/player/player_hero";
 import { SoundMap } from "#game_core/model/sounds/sound_map";
 import { SerializationService } from "#game_core/serialization/serialization_service";
+import { TUTORIAL_IDS } from "#game_core/tutorial/tutorial_ids";
 import { platform } from "#platform/platform";
 import { Shake } from "../../../client/effects/shake";
 import { initEventsQueue } from "../../../client/events/init_events_queue";
+import { TutorialService } from "../../../client/meta/tutorials/tutorial_service";
 import { registerClientClasses } from "../../../client/ui/layout_classes";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { Initializer } from "../../../core/login/initializer";
@@ -49,6 +52,7 @@ export async function openGame(wishes: PlayerWishes = {}): Promise<void> {
   });
   new Application({ major: 1, minor: 0, rev: 0 });
   registerClientClasses();
+  game.classes.TutorialService = TutorialService;
   fillFightTables();
   await mountData();
   await loadBundles(BUNDLES.map((name) => `/res/${name}.json`));
@@ -94,7 +98,7 @@ function logIn({
     clientId: 1,
     state: SerializationService.serialize(player),
     campaignState: "",
-    completedTutorials: [],
+    completedTutorials: [...TUTORIAL_IDS],
     resources: { level: accountLevel },
   });
 }

@@ -1,10 +1,13 @@
 // The fight's screen without a page: small models, and a calculator that does what the test says.
+
 import { FightInfo } from "#game_core/campaign/fight_info";
 import type { Balance } from "#game_core/model/balance";
 import { Player as Account } from "#game_core/model/player/player";
 import type { UnlockFeatureInfoService } from "#game_core/rules/unlock_feature_info_service";
 import { StatisticsCollector } from "#game_core/statistics/statistics_collector";
+import { TUTORIAL_IDS } from "#game_core/tutorial/tutorial_ids";
 import { TeamMember } from "../../../client/fight/team_member";
+import { TutorialService } from "../../../client/meta/tutorials/tutorial_service";
 import { registerClientClasses } from "../../../client/ui/layout_classes";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -43,6 +46,8 @@ export function startFightData() {
   game.Balance = {} as Balance;
   game.PlayerEntity = new Account(1);
   game.Profile = new Profile("1");
+  game.Profile.setCompletedTutorials(TUTORIAL_IDS);
+  game.services.tutorialService = new TutorialService();
   game.UnlockFeatureInfoService = {
     getConsumablesSlotsNumber: () => 3,
     getHeroesMaxLevel: () => 20,

@@ -1,7 +1,6 @@
 // The shop: shards, orbs, runes and containers, a tab each. At every entry it shows the tab it was opened with.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
-import { Image } from "#engine/ui/image";
 import { Widget } from "#engine/ui/widget";
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import { addBackButton, sideMargin } from "../../../client/ui/buttons/back_button";
@@ -40,13 +39,8 @@ export class ShopScene extends Scene {
     this.__controller = new ShopController(this.__scrollWidget);
     const tabsPlace = screen.requireChild("tabs_place", Widget);
     tabsPlace.addChild(this.__controller.buildBookmarks(tabsPlace.getWidth()));
-    const back = addBackButton(pane, () => Navigator.navigateBack());
+    addBackButton(pane, () => Navigator.navigateBack());
     new PlayerPanelController(pane);
-
-    root.__updateLayout();
-    const hl = selection.requireChild("hl", Image);
-    hl.setSize("0.15vh", "0.15vh");
-    Utils.centreOn(hl, back);
   }
 
   override getRequiredBundles(): string[] {
@@ -57,7 +51,7 @@ export class ShopScene extends Scene {
   override onEnter(): void {
     super.onEnter();
     this.__controller?.showTab(this.__tab ?? ShopController.TAB_HARD_PACKS);
-    if (game.services.has("tutorialService")) game.services.tutorialService.newSceneAppeared(this);
+    game.services.tutorialService.newSceneAppeared(this);
   }
 
   override onResume(): void {

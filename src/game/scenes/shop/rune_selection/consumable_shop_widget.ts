@@ -1,13 +1,14 @@
 // The runes on the left, the selected one and its button on the right. It follows the player's stock, also
 // while the shop covers it.
+
 import { loadLayout } from "#engine/reflect/load_layout";
-import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
 import { ScrollArea } from "../../../client/ui/lists/scroll_area";
+import { highlight } from "../../../client/ui/tutorial/highlight";
+import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { Utils } from "../../../client/ui/utils";
 import { game } from "../../../globals";
 import { ConsumableList } from "./consumable_list";
@@ -56,19 +57,17 @@ export class ConsumableShopWidget extends Widget {
     return twin;
   }
 
-  /** For a tutorial: from now on the use button alone is lit and can be tapped. */
-  selectBtn(): void {
+  /** For a tutorial: the use button alone is lit and can be tapped, until the returned function is called. */
+  selectBtn(): () => void {
     const overlay = this.stats.requireChild("tutorial_selection", Widget);
     overlay.setOrigin(Utils.getWidgetOriginByScreenCoord(overlay.getParent(), { x: 0, y: 0 }));
     overlay.setHidden(false);
-    const hl = overlay.requireChild("hl", Image);
-    hl.setSize("0.38vw", "0.15vh");
-    hl.setStyle(Image.StyleFill);
-    Utils.setTutorialScaleAnimation(hl);
-    Utils.centreOn(hl, this.__btnUse);
-    const touches = new SelectiveTouchesInterceptionStrategy();
-    touches.addEnabledWidget(this.__btnUse);
-    this.getParent()?.setTouchesHandler(touches);
+    highlight(overlay.requireChild("hl", Widget), this.__btnUse);
+    const unlock = new TutorialTouches(this.__btnUse).installOn(this.getParent() ?? this);
+    return () => {
+      overlay.setHidden(true);
+      unlock();
+    };
   }
 
   /** Its panel is as high as the rows need; more than it can hold scroll. */

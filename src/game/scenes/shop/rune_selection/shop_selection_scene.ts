@@ -32,7 +32,7 @@ export class ShopSelectionScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
-    if (game.services.has("tutorialService")) game.services.tutorialService.newSceneAppeared(this);
+    game.services.tutorialService.newSceneAppeared(this);
   }
 
   getConsumableShopWidget(): ConsumableShopWidget {

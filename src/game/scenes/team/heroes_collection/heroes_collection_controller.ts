@@ -1,5 +1,7 @@
 // Runs the heroes screen: which hero is chosen, and what the player does for him with gold, crystals and orbs.
+
 import { AudioPlayer } from "#engine/audio/audio_player";
+import { Event } from "#engine/events/event";
 import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
 import type { Widget } from "#engine/ui/widget";
@@ -36,6 +38,8 @@ import {
 const TILES_BEFORE_CHOSEN = 2;
 
 export class HeroesCollectionController {
+  /** Of a training or of orbs, once the player has read so. */
+  readonly requestFailed = new Event("heroesCollection.request_failed");
   /** Set by the tutorial while it shows a training that the server does not know of. */
   __trainingTutorial = false;
   private readonly __openHeroes = game.Profile.getHeroes().getAll();
@@ -217,7 +221,13 @@ export class HeroesCollectionController {
   }
 
   private contextOf(playerHero: PlayerHero): TrainingRequestContext {
-    return { widget: this.__pane.getTopmostAncestor(), playerHero, controller: this };
+    const failureHandler = () => this.requestFailed.notify();
+    return {
+      widget: this.__pane.getTopmostAncestor(),
+      playerHero,
+      controller: this,
+      failureHandler,
+    };
   }
 
   // An answer may come when the player has chosen another hero.

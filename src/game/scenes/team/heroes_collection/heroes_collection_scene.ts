@@ -1,18 +1,19 @@
 // The heroes screen: all of them in a list, the chosen one on his podium beside his panel. Two tutorials
 // play on it.
+
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { HorizontalLayout } from "#engine/ui/horizontal_layout";
-import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { Widget } from "#engine/ui/widget";
 import { addBackButton } from "../../../client/ui/buttons/back_button";
 import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
 import { ScrollArea } from "../../../client/ui/lists/scroll_area";
 import { PlayerPanelController } from "../../../client/ui/menu/player_panel_controller";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
-import { Utils } from "../../../client/ui/utils";
+import { highlight } from "../../../client/ui/tutorial/highlight";
+import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -66,7 +67,6 @@ export class HeroesCollectionScene extends LargeHeroScene {
       heroes.removeListener(this, this.__heroStateChangedListener);
     });
 
-    if (!game.services.has("tutorialService")) return;
     const tutorials = game.services.tutorialService;
     if (tutorials.isTutorialNeeded(SPHERE_TUTORIAL)) {
       tutorials.startTutorial(SPHERE_TUTORIAL, { scene: this });
@@ -136,12 +136,12 @@ export class HeroesCollectionScene extends LargeHeroScene {
 
   // ───────── for the tutorial of the orbs ─────────
 
-  /** The layout has the highlight on the button. */
   selectExpSphereButton(): void {
     const layer = this.root.requireChild("tutorial_selection", Widget);
+    const button = this.root.requireChild("exp_sphere_block", Button);
     layer.setHidden(false);
-    Utils.setTutorialScaleAnimation(layer.requireChild("hl", Widget));
-    this.allowOnly(this.root.requireChild("exp_sphere_block", Button));
+    highlight(layer.requireChild("hl", Widget), button);
+    this.allowOnly(button);
   }
 
   unselectExpSphereButton(): void {
@@ -153,22 +153,20 @@ export class HeroesCollectionScene extends LargeHeroScene {
 
   selectApplySphereButton(): void {
     const dialog = this.root.requireChild("apply_exp_sphere_block", Widget);
-    const highlight = dialog.requireChild("tutorial_hl", Widget);
-    highlight.setHidden(false);
-    Utils.setTutorialScaleAnimation(highlight);
-    this.allowOnly(dialog.requireChild("btn_apply", Button)).setUseDisabledAreaFunction(true);
+    const button = dialog.requireChild("btn_apply", Button);
+    highlight(dialog.requireChild("tutorial_hl", Widget), button);
+    this.allowOnly(button).setUseDisabledAreaFunction(true);
   }
 
   /** Its click takes the tutorial a step on. */
-  private allowOnly(button: Button): SelectiveTouchesInterceptionStrategy {
-    const touches = new SelectiveTouchesInterceptionStrategy();
-    touches.addEnabledWidget(button);
+  private allowOnly(button: Button): TutorialTouches {
+    const touches = new TutorialTouches(button);
     this.root.setTouchesHandler(touches);
     button.onClicked.connect(this, this.__tutorialNextStep);
     return touches;
   }
 
   private __tutorialNextStep(): void {
-    if (game.services.has("tutorialService")) game.services.tutorialService.nextStep();
+    game.services.tutorialService.nextStep();
   }
 }

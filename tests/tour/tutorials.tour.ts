@@ -1,0 +1,20 @@
+import { Pupil } from "../play/pupil";
+import type { Route } from "../play/tour/route";
+
+/** Speech and tips are panels that lie over the screen's own texts. */
+const BENEATH_THE_SPEECH = /runs into .*\((general_popup|tutorial_tip|.*tap_instruction)/;
+
+export const routes: Route[] = [
+  {
+    name: "a new guest who taps what is pointed at",
+    async walk(visitor, stop) {
+      const pupil = new Pupil(visitor);
+      await visitor.tap("btn_guest");
+      await pupil.playThrough("exp_sphere_apply", (step) => stop(step, BENEATH_THE_SPEECH));
+      await visitor.settle();
+      const { tutorials } = await (await visitor.me()).state();
+      const completed = Object.values(tutorials).filter((status) => status === "Completed");
+      if (completed.length !== 8) throw new Error(`The server has ${JSON.stringify(tutorials)}`);
+    },
+  },
+];
