@@ -11,6 +11,7 @@ import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";
 import { apartFromArchive } from "./delivery";
 import { makeAll } from "./maker_pool";
 import { showProgress } from "./progress";
+import { writeProjectManifest } from "./project_manifest";
 import { sourceHash } from "./source_hash";
 import { writeWhole } from "./write_whole";
 
@@ -50,6 +51,7 @@ class PackBuild {
     // Read only now: another build may have ended meanwhile.
     const last = new BuiltPack(OUTPUT);
     const bytes = BUNDLES.reduce((sum, bundle) => sum + this.writeBundle(bundle, last), 0);
+    writeProjectManifest(OUTPUT);
     if (this.isWhole()) this.clearCache();
     for (const problem of this.problems) console.error(`pack: ${problem}`);
     const seconds = ((Date.now() - startMs) / 1000).toFixed(1);

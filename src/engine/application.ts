@@ -6,6 +6,7 @@ import { platform } from "#platform/platform";
 import { MusicPlayer } from "./audio/music_player";
 import { BundleDownloads } from "./bundle_downloads";
 import { engine } from "./globals";
+import { loadOnPhone } from "./phone_bundles";
 import { registerEngineClasses } from "./reflect/engine_classes";
 import { RESOLUTION_GROUPS, ResolutionGroup } from "./resolution_group";
 import { Assets } from "./resources/assets";
@@ -61,8 +62,8 @@ export class Application {
 
   /**
    * Mounts the bundles of these manifests, such as "res/ui.json", and preloads their files behind the
-   * preload screen. Calls back with false, at once, when all were mounted before, and otherwise without a
-   * value when the preload screen is done.
+   * preload screen, or a phone's loader. Calls back with false, at once, when all were mounted before, and
+   * otherwise without a value when that screen is done.
    */
   downloadAssets(manifestNames: readonly string[], callback: (downloaded?: boolean) => void): void {
     const missing = [...new Set(manifestNames)].filter((name) => !this.assets.isBundleLoaded(name));
@@ -71,6 +72,10 @@ export class Application {
       return;
     }
     this.downloads.fetch(missing, () => {
+      if (platform.phone) {
+        loadOnPhone(platform.phone, this.downloads, callback);
+        return;
+      }
       // The preload screen offers to try again: manifests that did not arrive are among what it asks for.
       const absent = missing.filter((name) => !this.assets.isBundleLoaded(name));
       platform.loader.preload([...absent, ...this.assets.getPreloadList()], () => {
@@ -112,14 +117,14 @@ export class Application {
     return this.displaySize;
   }
 
-  /** The window has changed: the design area follows when the next scene is built. */
+  /** The window has changed: the design area follows when the next scene is built; a phone's never does. */
   adjustSize(): void {
     this.isSizeDirty = true;
   }
 
   adjustSizeIfNeeded(): void {
     if (!this.isSizeDirty) return;
-    this.resize(platform.view.getFrameSize());
+    if (!platform.isNative) this.resize(platform.view.getFrameSize());
     this.isSizeDirty = false;
   }
 

@@ -36,11 +36,12 @@ export class BundleDownloads {
   private mount(name: string, content: unknown): void {
     if (!isBundleManifest(content)) {
       platform.log.error(`Bundle manifest "${name}" lacks its id or its list of assets`);
-      platform.loader.release(name);
+      platform.loader.forget(name);
       return;
     }
     const bundle = new Bundle(content, this.versionString);
-    this.assets.mount(bundle);
+    if (this.assets.isBundleLoaded(name)) this.assets.remount(bundle);
+    else this.assets.mount(bundle);
     this.assets.registerLoadedBundle(name);
     // The pack lays an archive of the bundle beside its manifest.
     if (content.base_path !== undefined) {

@@ -3,6 +3,7 @@
 import type { Action } from "#platform/actions/action";
 import { delayTime } from "#platform/actions/actions";
 import type { Size } from "#platform/geometry";
+import { platform } from "#platform/platform";
 
 /** A sound of the game, looked up in the sound map; asset ids are plain texts instead. */
 export interface SoundValue {
@@ -23,6 +24,8 @@ export interface ClientServices {
   runningPlatform: () => string;
   /** Address of the service that hands out bundles without a folder of their own; ends in "/". */
   bundlesUrl: string;
+  /** On phones: loads the files behind the client's own loader, and looks for an update. */
+  showLoader: (urls: readonly string[], completion: () => void) => void;
   sounds: SoundMap;
   /** Played by every button after a click; undefined for silent buttons. */
   clickSound: SoundValue | string | undefined;
@@ -41,6 +44,7 @@ export function defaultClientServices(): ClientServices {
     touchMoveThresholdPx: 5,
     runningPlatform: () => "web",
     bundlesUrl: "",
+    showLoader: (urls, completion) => platform.loader.preload(urls, completion),
     sounds: { get: () => undefined },
     clickSound: undefined,
     shake: (seconds) => delayTime(seconds),

@@ -17,6 +17,7 @@ import { restoreVolumes } from "./core/platform/audio_settings";
 import { Platform } from "./core/platform/platform";
 import { game } from "./globals";
 import { fillFightTables } from "./player/fill_fight_tables";
+import { LoaderScene } from "./scenes/login/loader/loader_scene";
 import { openFirstScreen } from "./scenes/login/open_first_screen";
 
 export function startClient(): void {
@@ -27,6 +28,7 @@ export function startClient(): void {
     touchMoveThresholdPx: Config.TOUCH_MOVE_THRESHOLD,
     runningPlatform: () => Platform.getRunningPlatform() ?? "web",
     bundlesUrl: Config.BUNDLES_URL,
+    showLoader: (urls, completion) => LoaderScene.preload(urls, completion),
     sounds: new SoundMap(),
     clickSound: Sound.ButtonClick,
     shake: (...shake) => new Shake(...shake),

@@ -24,11 +24,15 @@ export interface ServedProject {
   close(): Promise<void>;
 }
 
-/** Every source file as it stands; edits made while a test runs do not reload its page. */
-export async function serveProject(): Promise<ServedProject> {
+/**
+ * Every source file as it stands; edits made while a test runs do not reload its page. With the address of a game
+ * server the services and the pack come from there.
+ */
+export async function serveProject(gameServer?: string): Promise<ServedProject> {
+  const proxy = gameServer ? { "^/game(-login)?/": gameServer, "^/res/": gameServer } : undefined;
   const server: ViteDevServer = await createServer({
     logLevel: "error",
-    server: { host: "127.0.0.1", watch: null, hmr: false },
+    server: { host: "127.0.0.1", watch: null, hmr: false, proxy },
   });
   await server.listen();
   const place = server.httpServer?.address();

@@ -28,6 +28,10 @@ test("a guest clicks his way into the first mission, and is known when he comes 
   page.on("response", (answer) => {
     if (answer.ok() && answer.url().includes("/profile/load")) loadedProfiles.push(answer.url());
   });
+  const programs: string[] = [];
+  page.on("request", (request) => {
+    if (request.resourceType() === "script") programs.push(request.url());
+  });
   let isInMission = false;
   page.on("response", (answer) => {
     isInMission ||= answer.ok() && answer.url().endsWith("/campaign/startMission");
@@ -42,5 +46,6 @@ test("a guest clicks his way into the first mission, and is known when he comes 
   await page.reload();
   await vi.waitUntil(() => loadedProfiles.length === 2, PATIENTLY);
   expect(loadedProfiles[1]).toBe(loadedProfiles[0]);
+  expect(programs.filter((url) => url.includes("phone"))).toEqual([]);
   expect(errors).toEqual([]);
 }, 240_000);

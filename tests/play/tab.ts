@@ -10,6 +10,7 @@ import { resetGame } from "#game/globals";
 import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
 import { alreadyAnnouncedMobs } from "#game/player/mob_announcement";
 import { MissionInfoController } from "#game/scenes/campaign/mission_info/mission_info_controller";
+import { LoaderScene } from "#game/scenes/login/loader/loader_scene";
 import { startClient } from "#game/start_client";
 import { DamageCalculator } from "#game_core/fight/damage_calculator";
 import { type Random, seededRandom } from "#game_core/random";
@@ -119,6 +120,7 @@ function forgetClient(): void {
   resetEngine();
   resetGame();
   Navigator.reset();
+  LoaderScene.loaderScene = undefined;
   inapps.reset();
   CampaignMissionWorkflow.current = undefined;
   MissionInfoController.instance = undefined;

@@ -1,5 +1,6 @@
 // One visit to the game: a server, a tab, the line between them, and time. The visitor adds eyes and fingers.
 import type { Language } from "#game/core/platform/platform";
+import { LoaderScene } from "#game/scenes/login/loader/loader_scene";
 import { PreloadScene } from "#platform/loading/preload_scene";
 import type { PhoneSystem } from "#platform/phone/phone";
 import { platform } from "#platform/platform";
@@ -102,6 +103,7 @@ export class Visit {
     const { name, payBox: portal, network, options } = this;
     // What has been sent arrives, but nobody hears the answer.
     await this.tab.errands.run();
+    await this.handset?.install((address) => this.venue.file(address));
     portal.order = undefined;
     const language = options.language ?? "en";
     this.tab.load({ name, language, portal, http: () => network.newRequest() }, awayMs);
@@ -157,8 +159,7 @@ export class Visit {
     let quiet = 0;
     await this.until(() => {
       const running = platform.director.getRunningScene();
-      const isBusy =
-        !this.tab.errands.isEmpty || running !== scene || running instanceof PreloadScene;
+      const isBusy = !this.tab.errands.isEmpty || running !== scene || isLoading(running);
       scene = running;
       quiet = isBusy ? 0 : quiet + 1;
       return quiet > QUIET_FRAMES;
@@ -205,4 +206,9 @@ export class Visit {
       ...this.tab.errors.slice(-5).map((text) => `log: ${text}`),
     ].join("\n");
   }
+}
+
+/** A phone's loader has come to rest when it offers to try again. */
+function isLoading(scene: unknown): boolean {
+  return scene instanceof PreloadScene || (scene instanceof LoaderScene && scene._loader.visible);
 }

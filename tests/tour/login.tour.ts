@@ -1,4 +1,5 @@
 import { ANY_PATH, askForAnything } from "../play/ask_for_anything";
+import { publish } from "../play/newer_pack";
 import type { Route } from "../play/tour/route";
 
 export const routes: Route[] = [
@@ -15,6 +16,18 @@ export const routes: Route[] = [
       await visitor.tap("btn_retry");
       await visitor.sees("btn_send");
       await stop("too_slow");
+    },
+  },
+  {
+    name: "a phone's start",
+    phone: "ios",
+    async walk(visitor, stop) {
+      await stop("phone_welcome");
+      visitor.expectError(/^Assets: /);
+      publish(visitor.phone, { "res/ui/a.txt": "arrives", "res/ui/b.txt": "stays away" });
+      visitor.phone.published.set("res/ui/b.txt", undefined);
+      await visitor.reload();
+      await stop("phone_update_failed");
     },
   },
   {

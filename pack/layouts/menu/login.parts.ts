@@ -10,6 +10,10 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     },
     captions: ["sign_in_lbl"],
   },
+  "menu/login/loader_retry": {
+    root: { is: "Widget" },
+    children: { btn_retry: { is: "TextButton", text: "service_no_server_btn" } },
+  },
   "menu/login/dialog": {
     root: { is: "Widget" },
     children: {

@@ -14,6 +14,10 @@ export const layouts: Layouts = {
     button("neutralButton", "btn_fb", "sign_in_fb", pin("bottom right", 240, 68, -32, -28)),
   ]),
 
+  "menu/login/loader_retry": group(pin("bottom", 240, 68, 0, -88), [
+    button("positiveButton", "btn_retry", "service_no_server_btn", at(0, 0, 240, 68)),
+  ]),
+
   "menu/login/dialog": dialog({ width: 640, height: 340 }, [
     paragraph(at(30, 32, 580, 168), body(22), { name: "text", align: "centre" }),
     line(at(30, 206, 580, 26), body(15, DIM), { name: "client_id", align: "centre", hidden: true }),

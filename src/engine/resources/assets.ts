@@ -28,6 +28,11 @@ export class Assets {
     else platform.log.warn(`WARN: attempting to mount already mounted bundle id=${id}`);
   }
 
+  /** After an update: in the place of the bundle with its id. */
+  remount(bundle: Bundle): void {
+    this.bundles.set(bundle.getId(), bundle);
+  }
+
   /** undefined when no mounted bundle holds the asset; extensions are tried in their order. */
   getUrl(assetId: string, extensions?: readonly string[]): string | undefined {
     const parts = /(\w+):(.+)/s.exec(assetId);
@@ -70,7 +75,10 @@ export class Assets {
   static load(assetId: string, extensions?: readonly string[]): unknown {
     const url = engine.assets.getUrl(assetId, extensions);
     if (url === undefined) throw new Error(`Asset with id '${assetId}' not found.`);
-    const data = engine.application.resources.get(url).getData();
+    const resource = engine.application.resources.get(url);
+    // A phone gives it back when the last screen that has loaded it goes.
+    if (platform.isNative) resource.autorelease().retain();
+    const data = resource.getData();
     setSource(data, assetId);
     return data;
   }

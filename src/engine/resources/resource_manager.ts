@@ -1,4 +1,5 @@
 // Turns a URL into a resource once, through the loader of its file type, and keeps it.
+import { platform } from "#platform/platform";
 import type { Resource } from "./resource";
 import { DefaultResourceLoader, type IResourceLoader, Texture2DLoader } from "./resource_loaders";
 
@@ -11,18 +12,25 @@ export class ResourceManager {
     this.registerLoader(new Texture2DLoader());
   }
 
+  /** On a phone the first reference of a new resource belongs to the current pool. */
   get(url: string): Resource {
     const held = this.cache.get(url);
     if (held) return held;
     const resource = this.matchResourceLoader(url).load(url, this);
     // Asked for before its content is there, it must not stay empty.
     if (resource.getData() !== undefined) this.cache.set(url, resource);
-    return resource;
+    return platform.isNative ? resource.autorelease() : resource;
   }
 
   remove(url: string): void {
     this.matchResourceLoader(url).unload(url);
     this.cache.delete(url);
+  }
+
+  /** The file has changed: nothing that was read of it is handed out again. */
+  forget(url: string): void {
+    this.cache.delete(url);
+    platform.loader.forget(url);
   }
 
   /** Takes over the file types that another loader served. */

@@ -11,6 +11,8 @@ export interface FileAccess {
     done: (bytes: Uint8Array | undefined, problem: string) => void,
     options?: { fresh?: boolean; onProgress?: (fraction: number) => void },
   ): void;
+  /** Whether a newer file stands in the place of the one that an archive holds. */
+  isReplaced?(url: string): boolean;
   /** Answers like `fetch`; undefined for what is no picture. */
   decodePicture(bytes: Uint8Array, done: (picture: PictureFile | undefined) => void): void;
   /** From then on texts can be written in that family. */

@@ -19,7 +19,10 @@ export interface ResourceLoader {
   ): void;
   /** The parsed record, the text, the texture, or the bytes; undefined when not held. */
   getContent(url: string): unknown;
+  /** A phone keeps the content all the same: the game counts on reading its files again at once. */
   release(url: string): void;
+  /** The file has changed, or is of no use: the next load fetches it anew. */
+  forget(url: string): void;
   /** Tells where an archive lies that holds these URLs (by their names in it): one request then answers them all. */
   addArchive(archiveUrl: string, urls: ReadonlyMap<string, string>): void;
   /**
@@ -95,7 +98,12 @@ export class FileLoader implements ResourceLoader {
   }
 
   release(url: string): void {
+    if (!platform.isNative) this.contents.delete(url);
+  }
+
+  forget(url: string): void {
     this.contents.delete(url);
+    platform.textures.forget(url);
   }
 
   addArchive(archiveUrl: string, urls: ReadonlyMap<string, string>): void {
@@ -156,10 +164,12 @@ export class FileLoader implements ResourceLoader {
       return;
     }
     this.waiting.set(url, [done]);
-    this.shelf.take(url, (bytes) => {
+    const take = (bytes?: Uint8Array) => {
       if (bytes) this.open(url, bytes, 1);
       else this.enqueue(() => this.fetch(url, 1));
-    });
+    };
+    if (this.files.isReplaced?.(url)) take();
+    else this.shelf.take(url, take);
   }
 
   private fetch(url: string, attempt: number): void {

@@ -88,7 +88,13 @@ export class TextureCache {
     return undefined;
   }
 
+  /** On a phone it leaves only the graphics card, to which drawing brings it back: it must be there again at once. */
   removeTextureForKey(url: string): void {
+    if (platform.isNative) this.textures.get(url)?.source?.unload();
+    else this.forget(url);
+  }
+
+  forget(url: string): void {
     this.textures.delete(url);
   }
 }

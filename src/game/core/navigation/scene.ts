@@ -84,7 +84,8 @@ export class Scene extends StageScene {
     this.whileShown.end();
     this.lifetime.end();
     this.hideLoader();
-    this.pool.release();
+    // A screen that is run again is dropped again.
+    if (this.pool.retainCount() > 0) this.pool.release();
     super.cleanup();
   }
 

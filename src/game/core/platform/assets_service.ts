@@ -1,4 +1,5 @@
 import { engine } from "#engine/globals";
+import { platform } from "#platform/platform";
 
 /** "downloaded": the preload screen came up meanwhile and still covers the running one; "failed" too. */
 export type BundlesResult = "ready" | "downloaded" | "failed";
@@ -7,7 +8,8 @@ export type BundlesResult = "ready" | "downloaded" | "failed";
 export class AssetsService {
   /** `manifests` such as "res/fight_768.json". Calls back at once when nothing has to be fetched. */
   loadBundles(manifests: readonly string[], callback: (result: BundlesResult) => void): void {
-    if (manifests.length === 0) {
+    // A phone has mounted them all at its start.
+    if (platform.isNative || manifests.length === 0) {
       callback("ready");
       return;
     }

@@ -1,10 +1,12 @@
 // Who and what this client is: its device, its player as the page names him, its language.
+import { describeError } from "#platform/describe_error";
 import { platform } from "#platform/platform";
 import { Config } from "../config";
+import { PhoneLogins } from "./phone_logins";
 
 export type Language = "en" | "ru";
 
-/** The player as the page knows him; `platform` is the network he comes from. */
+/** The player as the page or the phone knows him; `platform` is the network he comes from. */
 export interface AuthData {
   platform: string | null;
   name: string;
@@ -49,12 +51,20 @@ export class Platform {
 
   /** Names the advertisement that led to the install; pages have none. */
   static getAppsFlyerId(): string {
-    return "";
+    if (!platform.phone) return "";
+    try {
+      const id = new PhoneLogins(platform.phone).getAppsFlyerId();
+      platform.log.log("Got AppsFlyer ID!");
+      return id;
+    } catch (problem) {
+      platform.log.error(describeError(problem));
+      return "";
+    }
   }
 
-  /** Throws when the page names no player. */
+  /** Throws when the page names no player, or the phone's answer cannot be read. */
   static getAuthData(): AuthData {
-    if (platform.isNative) return { platform: null, name: "Player" };
+    if (platform.phone) return signedInPlayer(new PhoneLogins(platform.phone));
     const { profile } = platform.host;
     if (!profile) throw new Error("getAuthData(): profile is null");
     const { platform: network, name, uid, token, avatar_url } = profile;
@@ -78,4 +88,19 @@ export class Platform {
   static getLocale(): string {
     return platform.deviceLanguage();
   }
+}
+
+/** The networks give no proof with the id, hence the empty token. */
+function signedInPlayer(logins: PhoneLogins): AuthData {
+  const shared = { token: "", locale: Platform.getLocale() };
+  const vk = logins.getResult("VK");
+  if (vk) {
+    const [user] = JSON.parse(vk).response;
+    const name = user.nickname || `${user.first_name} ${user.last_name}`;
+    return { platform: "VK", name, uid: String(user.id), avatar_url: user.photo_200, ...shared };
+  }
+  const facebook = logins.getResult("FACEBOOK");
+  if (!facebook) return { platform: null, name: "Player" };
+  const { name, id } = JSON.parse(facebook);
+  return { platform: "FACEBOOK", name, uid: String(id), ...shared };
 }

@@ -21,3 +21,18 @@ export const ALWAYS_MOUNTED: readonly string[] = [
   // Other players bring heroes of arcs that this one has not opened.
   ...ARCS.map((arc) => `res/arcs_arc0${arc}_ui_768.json`),
 ];
+
+/** A phone mounts all that there is. */
+export const ALL_BUNDLES: readonly string[] = [
+  ...new Set([
+    ...ALWAYS_MOUNTED,
+    "res/inventory_768.json",
+    "res/fight_768.json",
+    "res/audio_web.json",
+    "res/music_mp3.json",
+    "res/offers.json",
+    ...ARCS.flatMap((arc) =>
+      ["map", "fight"].map((part) => `res/arcs_arc0${arc}_${part}_768.json`),
+    ),
+  ]),
+];

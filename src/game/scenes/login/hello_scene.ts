@@ -44,11 +44,11 @@ export class HelloScene extends Scene {
   override update(): void {
     const stored = platform.storage.getItem(LOGIN_TYPE);
     if (this.logins) platform.log.log(`loginType=${stored}`);
-    if (stored && !this.isResumed) this.resume(stored);
+    if (stored && !this.isResumed) this.resumeLogin(stored);
     else this.askForResult();
   }
 
-  private resume(method: string): void {
+  private resumeLogin(method: string): void {
     this.isResumed = true;
     const network = NETWORKS.find((one) => METHODS[one] === method);
     if (!this.logins || method === METHODS.guest) this.logIn(METHODS.guest);

@@ -1,7 +1,5 @@
 // The loading screen: stands from the choice of a way to log in to the game's first screen, and says how far the
 // game's files are, then the login.
-import { engine } from "#engine/globals";
-import { ColorLayer } from "#platform/nodes/color_layer";
 import { platform } from "#platform/platform";
 import { LabelNode } from "#platform/text/label_node";
 import { Config } from "../../core/config";
@@ -17,11 +15,7 @@ import { inapps } from "../../core/platform/inapps";
 import { VideoAds } from "../../core/platform/video_ads";
 import { game } from "../../globals";
 import { LoginErrorModal } from "../../modals/login_error_modal";
-
-/** px from the lower and the right edge. */
-const TEXT_INSET = 45;
-/** Of the dark band on which the texts stand, px. */
-const BAND_HEIGHT = 44;
+import { addStartPicture, TEXT_INSET } from "./start_picture";
 
 export class LoginScene extends Scene {
   private readonly status = new LabelNode("0%", "fonts:Arimo-BoldItalic.ttf", 24);
@@ -100,23 +94,8 @@ export class LoginScene extends Scene {
   }
 
   private buildInterface(): void {
-    const night = new ColorLayer({ r: 0, g: 0, b: 0, a: 255 });
-    this.addChild(night, -1);
-    const picture = Scene.attachBackground(night, "textures_ui:loader_start");
-    // Its full width is always seen.
-    picture.setScale(this.width / picture.width);
-
-    const band = new ColorLayer({ r: 23, g: 13, b: 43, a: 215 });
-    band.setContentSize({ width: this.width, height: BAND_HEIGHT });
-    band.setPosition(0, TEXT_INSET - BAND_HEIGHT / 2);
-    night.addChild(band);
     this.status.setPosition(this.width / 2, TEXT_INSET);
-    night.addChild(this.status);
-    const grey = { r: 180, g: 180, b: 180 };
-    const version = new LabelNode(`v${engine.application.getVersionString()}`, "Arial", 20, grey);
-    version.setPosition(this.width - TEXT_INSET, TEXT_INSET);
-    night.addChild(version);
-
+    addStartPicture(this).addChild(this.status);
     giveRoot(this);
   }
 

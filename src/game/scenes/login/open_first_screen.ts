@@ -3,8 +3,13 @@ import { engine } from "#engine/globals";
 import { platform } from "#platform/platform";
 import { ALWAYS_MOUNTED, NEEDED_FOR_LOGIN } from "../../core/platform/start_bundles";
 import { HelloScene } from "./hello_scene";
+import { openOnPhone } from "./open_on_phone";
 
 export function openFirstScreen(): void {
+  if (platform.phone) {
+    openOnPhone(platform.phone, showHello);
+    return;
+  }
   const { application, assets } = engine;
   application.mountBundles(ALWAYS_MOUNTED, (areMounted) => {
     if (areMounted) platform.loader.preload(assets.getEarlyList(NEEDED_FOR_LOGIN), showHello);

@@ -26,7 +26,7 @@ const TEXTS = {
 
 export class LoginClasses {
   private readonly methods: ReadonlyMap<string, () => string>;
-  private openSheets = 0;
+  private readonly pending = new Set<Network>();
 
   constructor(private readonly device: Device) {
     const methods = device.system === "ios" ? this.iosMethods() : this.androidMethods();
@@ -64,12 +64,12 @@ export class LoginClasses {
   }
 
   private logIn(network: Network): string {
-    if (this.result(network)) return "";
+    if (this.result(network) || this.pending.has(network)) return "";
     const { sheets, storage, language } = this.device;
     const { text, agree } = TEXTS[language];
-    this.openSheets += 1;
+    this.pending.add(network);
     sheets.show({ kind: "sign_in", title: network, text, agree }, (answer) => {
-      this.openSheets -= 1;
+      this.pending.delete(network);
       if (answer === "agree") storage.setItem(`phone.login.${network}`, this.newAccount(network));
     });
     return "";
@@ -80,7 +80,7 @@ export class LoginClasses {
   }
 
   private state(): string {
-    return this.openSheets > 0 ? "pending" : "idle";
+    return this.pending.size > 0 ? "pending" : "idle";
   }
 
   private newAccount(network: Network): string {

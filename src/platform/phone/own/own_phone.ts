@@ -1,11 +1,17 @@
 // A small phone of our own, on which the phone's build plays in a page and in tests. It talks to our server only.
+
+import { platform } from "../../globals";
 import type { KeyValueStorage } from "../../host/key_value_storage";
-import type { FileAccess } from "../../loading/files";
+import type { UpdateManager } from "../hot_update";
 import type { Phone, PhoneSystem } from "../phone";
 import type { Device } from "./device";
+import { WRITABLE_PATH } from "./folder";
 import { LoginClasses } from "./login_classes";
 import { OwnStore } from "./own_store";
 import { OwnVideos } from "./own_videos";
+import { PhoneFiles } from "./phone_files";
+import { UpdateFolder } from "./update/update_folder";
+import { Updater } from "./update/updater";
 
 const REVIEW_TEXTS = {
   en: {
@@ -25,7 +31,9 @@ export class OwnPhone implements Phone {
   readonly store: OwnStore;
   readonly videos: OwnVideos;
   readonly storage: KeyValueStorage;
-  readonly files: FileAccess;
+  readonly files: PhoneFiles;
+  readonly writablePath = WRITABLE_PATH;
+  private readonly updateFolders = new Map<string, UpdateFolder>();
   private readonly logins: LoginClasses;
 
   constructor(private readonly device: Device) {
@@ -33,7 +41,7 @@ export class OwnPhone implements Phone {
     this.store = new OwnStore(device);
     this.videos = new OwnVideos(device);
     this.storage = device.storage;
-    this.files = device.network;
+    this.files = new PhoneFiles(device.packaged.files);
     this.logins = new LoginClasses(device);
   }
 
@@ -47,5 +55,33 @@ export class OwnPhone implements Phone {
 
   callStaticMethod(className: string, method: string, signature?: string): string {
     return this.logins.call(className, method, signature);
+  }
+
+  setSearchPaths(folders: readonly string[]): void {
+    this.files.updates = folders.flatMap((path) => this.updateFolder(path) ?? []);
+  }
+
+  getUpdatedFiles(): ReadonlyMap<string, string> {
+    return new Map(this.files.updates.flatMap(({ hashes }) => [...hashes]).reverse());
+  }
+
+  loadFromServer(...[urls, onProgress, onEnd]: Parameters<Phone["loadFromServer"]>): void {
+    const total = new Set(urls).size;
+    let loaded = 0;
+    platform.loader.load(urls, (content) => onProgress(content, total, ++loaded), onEnd);
+  }
+
+  createUpdateManager(localManifest: string, folder: string): UpdateManager {
+    const isKnown = localManifest === "project.manifest";
+    return new Updater(this.device.network, isKnown ? this.updateFolder(folder) : undefined);
+  }
+
+  /** Each is checked once in a run. Without the package's manifest no update can be judged. */
+  private updateFolder(path: string): UpdateFolder | undefined {
+    const { folder, packaged } = this.device;
+    if (packaged.manifest && !this.updateFolders.has(path)) {
+      this.updateFolders.set(path, new UpdateFolder(folder, path, packaged.manifest));
+    }
+    return this.updateFolders.get(path);
   }
 }

@@ -1,5 +1,4 @@
 // Our phone's manager of hot updates. It gathers and checks all that a newer pack brings before it stores any of it.
-import { describeError } from "../../../describe_error";
 import { platform } from "../../../globals";
 import type { FileAccess } from "../../../loading/files";
 import type { LocalManifest, UpdateEvent, UpdateManager } from "../../hot_update";
@@ -82,7 +81,10 @@ export class Updater implements UpdateManager {
   private compare(version: ProjectManifest | undefined, into: UpdateFolder): void {
     if (this.isReleased) return;
     if (!version) {
-      this.tell({ code: "manifest_parse_failed", message: "it is damaged, or names foreign paths" });
+      this.tell({
+        code: "manifest_parse_failed",
+        message: "it is damaged, or names foreign paths",
+      });
     } else if (version.version <= (into.manifest ?? into.packaged).version) {
       this.tell({ code: "up_to_date" });
     } else {
@@ -124,7 +126,7 @@ export class Updater implements UpdateManager {
       for (const [path, content] of openParcel(parcel, bytes)) download.files.set(path, content);
     } catch (problem) {
       this.download = undefined;
-      this.tell({ code: "decompress_failed", assetId, message: describeError(problem) });
+      this.tell({ code: "decompress_failed", assetId, message: String(problem) });
       return;
     }
     download.arrived.add(parcel);
