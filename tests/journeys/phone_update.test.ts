@@ -22,7 +22,9 @@ const start = () => play(undefined, { phone: "android" });
 test("a changed pack is downloaded once, shown at once, and still there without the server's manifest", async () => {
   const visitor = await start();
   const { phone } = visitor;
-  expect(BUNDLES.filter(({ manifest }) => !engine.assets.isBundleLoaded(manifest))).toEqual([]);
+  const absent = BUNDLES.filter(({ manifest }) => !engine.assets.isBundleLoaded(manifest));
+  // That one only the server reads.
+  expect(absent.map(({ id }) => id)).toEqual(["offers"]);
   const bundle = JSON.parse(String(packed("res/ui.json")));
   const logoWidth = Assets.loadTexture("textures_ui:img_logo").width;
   const logo = engine.assets.getPictureUrl("textures_ui:img_logo")!;

@@ -54,7 +54,7 @@ export function listenToPage(holder: HTMLElement, input: Input, view: View): voi
   };
 
   holder.addEventListener("pointerdown", (event) => {
-    if (isTextBox(event.target) || event.button !== 0 || fingers.has(event.pointerId)) return;
+    if (isPagesOwn(event.target) || event.button !== 0 || fingers.has(event.pointerId)) return;
     // A tap beside a text box ends the typing, as everywhere else on the web.
     if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
     event.preventDefault();
@@ -102,6 +102,11 @@ function listenToControl(input: Input): void {
 
 function isTextBox(target: EventTarget | null): boolean {
   return target instanceof HTMLInputElement;
+}
+
+/** Text boxes, and boxes that the page lays over the game: with the pointer captured they would get no click. */
+function isPagesOwn(target: EventTarget | null): boolean {
+  return isTextBox(target) || (target instanceof Element && target.closest("dialog") !== null);
 }
 
 function lowestFreeId(fingers: readonly Finger[]): number {

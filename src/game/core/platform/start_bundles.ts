@@ -22,7 +22,7 @@ export const ALWAYS_MOUNTED: readonly string[] = [
   ...ARCS.map((arc) => `res/arcs_arc0${arc}_ui_768.json`),
 ];
 
-/** A phone mounts all that there is. */
+/** A phone mounts all that any screen asks for. */
 export const ALL_BUNDLES: readonly string[] = [
   ...new Set([
     ...ALWAYS_MOUNTED,
@@ -30,7 +30,6 @@ export const ALL_BUNDLES: readonly string[] = [
     "res/fight_768.json",
     "res/audio_web.json",
     "res/music_mp3.json",
-    "res/offers.json",
     ...ARCS.flatMap((arc) =>
       ["map", "fight"].map((part) => `res/arcs_arc0${arc}_${part}_768.json`),
     ),
