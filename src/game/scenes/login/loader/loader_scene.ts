@@ -52,6 +52,8 @@ export class LoaderScene extends Scene {
     this._progressBar.setScale(0, height / this._progressBar.height);
     this._progressBar.setPosition(((1 - BAR.width) * this.width) / 2, TEXT_INSET);
     this._label.setPosition(this.width / 2, TEXT_INSET);
+    // The bar's bright fill passes beneath it.
+    this._label.enableOutline({ r: 23, g: 13, b: 43 }, 3);
     for (const node of [base, this._progressBar, this._label]) layer.addChild(node);
     this._loader.setPosition(this.width / 2, this.height / 2);
     this.addChild(this._loader, 1);
