@@ -1,6 +1,4 @@
-// Every class that the runtime makes by name, one line each. A screen that is missing here shows the
-// "something went wrong" dialog in its place.
-
+// Every class that the runtime makes by name, one line each.
 import { createAndRunDialog } from "./client/dialogue/create_and_run_dialog";
 import { PvPWorkflow } from "./client/meta/arena/pvp_workflow";
 import { CampaignWorkflow } from "./client/meta/campaign/campaign_workflow";
@@ -39,7 +37,7 @@ import { InventoryScene } from "./scenes/team/inventory/inventory_scene";
 import { TeamReplaceScene } from "./scenes/team/team_replace/team_replace_scene";
 import { TeamSelectionScene } from "./scenes/team/team_selection/team_selection_scene";
 
-export const CLASS_LIST: Partial<ClientClasses> = {
+export const CLASS_LIST: ClientClasses = {
   AccountLvlUpModal,
   ArcSelectionScene,
   CampaignMapScene,

@@ -4,7 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC00: ArcRow = {
   id: "arc00",
   levels: [1, 1],
-  places: ["hell_crystal", "hell_stairs", "hell_cageInfected"],
   road: [
     {
       uid: "arc00_step001_point002",

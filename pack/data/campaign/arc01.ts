@@ -4,7 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC01: ArcRow = {
   id: "arc01",
   levels: [1, 5],
-  places: ["msk_arbat", "msk_factory", "msk_roof", "mskHell_metro", "hell_crystal"],
   kinds: {
     1: ["daemon_small_spear", "daemon_small_range2h"],
     5: ["daemon_small_spearSpecial", "daemon_small_range2hSpecial"],

@@ -4,13 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC02: ArcRow = {
   id: "arc02",
   levels: [5, 9],
-  places: [
-    "eu_canalization",
-    "eu_catacombsNight",
-    "eu_londonNight",
-    "eu_metroRailways",
-    "eu_trainStation",
-  ],
   hardness: 1.13,
   kinds: {
     1: [

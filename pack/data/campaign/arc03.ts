@@ -4,7 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC03: ArcRow = {
   id: "arc03",
   levels: [9, 14],
-  places: ["usa_jungle", "usa_jungle3", "usa_pyramids"],
   hardness: 1.22,
   kinds: {
     1: [

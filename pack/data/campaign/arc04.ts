@@ -4,7 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC04: ArcRow = {
   id: "arc04",
   levels: [14, 24],
-  places: ["spaceMountains2", "spaceMountainsRilk"],
   hardness: 1.19,
   kinds: {
     1: [

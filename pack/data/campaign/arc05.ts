@@ -4,7 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC05: ArcRow = {
   id: "arc05",
   levels: [24, 30],
-  places: ["cx_bookPier", "eu_canalization", "cx_bookPier", "usa_jungle3"],
   hardness: 1.14,
   kinds: {
     1: [

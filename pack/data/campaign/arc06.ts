@@ -4,7 +4,6 @@ import type { ArcRow } from "./arc_row";
 export const ARC06: ArcRow = {
   id: "arc06",
   levels: [30, 35],
-  places: ["plag_city", "msk_factory", "plag_city", "eu_trainStation"],
   hardness: 1.24,
   kinds: {
     1: [

@@ -14,16 +14,6 @@ const kindsOf = ({ kinds = {} }: ArcRow) => Object.values(kinds).flat();
 export const ARC07: ArcRow = {
   id: "arc07",
   levels: [35, 40],
-  places: [
-    "mskHell_metro",
-    "eu_londonNight",
-    "usa_pyramids",
-    "spaceMountains2",
-    "cx_bookPier",
-    "plag_city",
-    "hell_stairs",
-    "dark_mirrors",
-  ],
   isJourney: true,
   hardness: 1.15,
   kinds: {

@@ -1,11 +1,7 @@
 // How the acts are written.
 import type { HeroName } from "#game_core/balance/heroes";
 import type { MobId } from "#game_core/visuals/mob_looks";
-import type { FIGHTS } from "../../places/fights/fights";
 import type { DialogueId } from "../dialogues/dialogue_database";
-
-/** The picture behind fights and talks. */
-type PlaceName = keyof typeof FIGHTS;
 
 export interface TalkRow {
   uid: string;
@@ -40,8 +36,6 @@ export interface ArcRow {
   id: string;
   /** Levels of the first and the last mission of the road. */
   levels: readonly [number, number];
-  /** Pictures behind the fights, step by step in turn. */
-  places: readonly PlaceName[];
   /** Enemies by the step from which they appear. */
   kinds?: Readonly<Record<number, readonly MobId[]>>;
   /** Each step has its own enemies alone. */

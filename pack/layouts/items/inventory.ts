@@ -1,6 +1,6 @@
 // The description of a hero's ability.
 import type { Layouts } from "../kit/layouts";
-import { at, item, strip } from "../kit/placing";
+import { at, item } from "../kit/placing";
 import { body, DIM, GOLD, heading, line, wrapped } from "../kit/texts";
 import { column, group, icon, picture } from "../kit/widgets";
 

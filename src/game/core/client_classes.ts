@@ -1,3 +1,5 @@
+// The screens, dialogs, workflows and services that the runtime makes without importing them: they all
+// import the runtime. Here are their types; class_list.ts enters the classes.
 import type { Id } from "#game_core/proto/api";
 import type { PvPWorkflow } from "../client/meta/arena/pvp_workflow";
 import type { CampaignWorkflow } from "../client/meta/campaign/campaign_workflow";

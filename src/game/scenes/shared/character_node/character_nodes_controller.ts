@@ -10,7 +10,6 @@ import { CharacterNode, type PodiumPictures } from "../../../client/ui/heroes/ch
 import { isOnMission } from "../../../client/ui/heroes/hero_state";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { Navigator } from "../../../core/navigation/navigator";
-import { game } from "../../../globals";
 import {
   type LevelWidgets,
   makeClassBlock,
