@@ -46,7 +46,7 @@ import type { RateUsService } from "./core/platform/rate_us_service";
 import type { Profile } from "./core/profile/profile";
 import { createRegistry, type Registry } from "./core/registry";
 
-/** Made by a class of the list: its own type once the class is entered in client_classes.ts. */
+/** Made by that class of the list. */
 type MadeBy<Name extends keyof ClientClasses> = ClientClasses[Name] extends new (
   ...args: never[]
 ) => infer Instance

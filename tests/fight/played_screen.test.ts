@@ -10,7 +10,7 @@ import { makeFightSceneConstructionInfo } from "#game/client/meta/fight/make_fig
 import { Utils } from "#game/client/ui/utils";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
-import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import type { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { findFight, openGame } from "#game/scenes/fight/testing/open_fight";
 import { pick, type Random, seededRandom } from "#game_core/random";
 import type { Point } from "#platform/geometry";
@@ -44,7 +44,6 @@ beforeAll(async () => {
     await Promise.resolve();
   }
   await opening;
-  game.classes.FightScene = FightScene;
   platform.log.error = (text) => {
     if (!MISSING_FILE.test(String(text))) errors.push(String(text));
   };

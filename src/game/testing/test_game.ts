@@ -10,6 +10,7 @@ import { ArcDatabase } from "#game_core/model/databases/arc_database";
 import { PointsDatabase } from "#game_core/model/databases/points_database";
 import { Player } from "#game_core/model/player/player";
 import { PlayerHero } from "#game_core/model/player/player_hero";
+import { CLASS_LIST } from "../class_list";
 import { initEventsQueue } from "../client/events/init_events_queue";
 import { TutorialService } from "../client/meta/tutorials/tutorial_service";
 import { registerClientClasses } from "../client/ui/layout_classes";
@@ -61,7 +62,7 @@ export function startTestGame() {
     locale: "en",
   };
   game.LogService = game.services.sessionLog = new TransitionLog();
-  game.classes.TutorialService = TutorialService;
+  Object.assign(game.classes, CLASS_LIST);
   game.services.tutorialService = new TutorialService();
   initEventsQueue();
   const scene = new TestScene();

@@ -50,9 +50,7 @@ function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRu
   if (tutorial && tutorial !== allowedTutorial?.(event))
     return `Can not show ${dialog} while tutorial`;
   const scene = runningScene();
-  const { classes } = game;
-  const isForbidden =
-    !scene || forbidden.some((name) => classes.has(name) && scene instanceof classes[name]);
+  const isForbidden = !scene || forbidden.some((name) => scene instanceof game.classes[name]);
   return isForbidden ? `Forbidden scene for ${dialog}` : obstacle?.();
 }
 

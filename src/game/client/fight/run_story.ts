@@ -1,4 +1,4 @@
-// Plays a story dialogue over a scene. A client without the player of dialogues goes on without them.
+// Plays a story dialogue over a scene.
 import type { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 
@@ -9,8 +9,5 @@ export function runStory(
   onEnd: () => void,
   backgroundId?: string,
 ): void {
-  const { classes } = game;
-  if (classes.has("createAndRunDialog")) {
-    classes.createAndRunDialog(scene, dialogueId, "", onEnd, backgroundId);
-  } else onEnd();
+  game.classes.createAndRunDialog(scene, dialogueId, "", onEnd, backgroundId);
 }

@@ -209,18 +209,13 @@ function setPlayerServices(player: Player, profile: Profile): void {
   game.TrainingService = training;
 }
 
-/** The client's own services. One whose class the list lacks is missing, and only what needs it fails. */
 function makeClientServices({ dailyMissions, specialEvents = [] }: Updates): void {
   const { classes, services } = game;
-  if (classes.has("DailyMissionsService")) {
-    services.dailyMissionsService = new classes.DailyMissionsService();
-    services.dailyMissionsService.updateState(dailyMissions ?? []);
-  }
+  services.dailyMissionsService = new classes.DailyMissionsService();
+  services.dailyMissionsService.updateState(dailyMissions ?? []);
   services.tutorialService = new classes.TutorialService();
-  if (classes.has("LeaderboardService")) {
-    services.leaderboardService = new classes.LeaderboardService();
-  }
-  if (!game.has("TrainingCompletenessObserver") && classes.has("TrainingCompletenessObserver")) {
+  services.leaderboardService = new classes.LeaderboardService();
+  if (!game.has("TrainingCompletenessObserver")) {
     game.TrainingCompletenessObserver = new classes.TrainingCompletenessObserver();
     game.TrainingCompletenessObserver.beginCountdownObserving();
     game.TrainingCompletenessObserver.beginLevelUpObserving();
@@ -233,9 +228,7 @@ function loadShopPacks(specialEvents: NonNullable<Updates["specialEvents"]>): vo
   const { classes, services } = game;
   if (services.has("offerService")) services.offerService.stop();
   services.drop("offerService");
-  const purchases = classes.has("PurchasesServiceFactory")
-    ? classes.PurchasesServiceFactory.create()
-    : undefined;
+  const purchases = classes.PurchasesServiceFactory.create();
   if (!purchases) {
     platform.log.warn("This page offers no way to pay");
     services.drop("purchasesService");
@@ -245,7 +238,7 @@ function loadShopPacks(specialEvents: NonNullable<Updates["specialEvents"]>): vo
   purchases.loadPacks(
     () => {
       const isCurrent = services.has("purchasesService") && services.purchasesService === purchases;
-      if (!isCurrent || !classes.has("SpecialOfferService")) return;
+      if (!isCurrent) return;
       services.offerService = new classes.SpecialOfferService(purchases);
       for (const offer of specialEvents) services.offerService.start(offer);
     },

@@ -3,7 +3,6 @@ import { createAndRunDialog } from "../../client/dialogue/create_and_run_dialog"
 import { hasPortal, makeFightSceneConstructionInfo } from "../../client/meta/fight/make_fight";
 import { Navigator } from "../../core/navigation/navigator";
 import { game } from "../../globals";
-import { FightScene } from "./fight_scene/fight_scene";
 import { findFight, openGame } from "./testing/open_fight";
 
 /** `?fight=` names another one, `?heroes=` and `?level=` who fights it. */
@@ -15,7 +14,6 @@ export const scene: PlayScene = {
     const wishes = new URLSearchParams(window.location.search);
     const heroes = wishes.get("heroes")?.split(",");
     await openGame({ level: Number(wishes.get("level") ?? 1), ...(heroes && { heroes }) });
-    game.classes.FightScene = FightScene;
     game.classes.createAndRunDialog = createAndRunDialog;
     const info = makeFightSceneConstructionInfo(findFight(wishes.get("fight") ?? FIGHT));
     const start = () =>

@@ -14,9 +14,9 @@ import { SoundMap } from "#game_core/model/sounds/sound_map";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { TUTORIAL_IDS } from "#game_core/tutorial/tutorial_ids";
 import { platform } from "#platform/platform";
+import { CLASS_LIST } from "../../../class_list";
 import { Shake } from "../../../client/effects/shake";
 import { initEventsQueue } from "../../../client/events/init_events_queue";
-import { TutorialService } from "../../../client/meta/tutorials/tutorial_service";
 import { registerClientClasses } from "../../../client/ui/layout_classes";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { Initializer } from "../../../core/login/initializer";
@@ -52,7 +52,9 @@ export async function openGame(wishes: PlayerWishes = {}): Promise<void> {
   });
   new Application({ major: 1, minor: 0, rev: 0 });
   registerClientClasses();
-  game.classes.TutorialService = TutorialService;
+  Object.assign(game.classes, CLASS_LIST);
+  // These pages are about the fight: no story breaks into it.
+  game.classes.createAndRunDialog = (_scene, _dialogueId, _name, onEnd) => onEnd();
   fillFightTables();
   await mountData();
   await loadBundles(BUNDLES.map((name) => `/res/${name}.json`));
