@@ -92,6 +92,8 @@ export interface OpenArenaFight extends Pick<OpenFight, "id" | "slots"> {
 export interface PlayerState {
   name: string;
   avatarUrl: string;
+  /** The portal or phone system of his last login, as the client named it. */
+  platform?: string | undefined;
   level: number;
   /** Account experience within the level. */
   reputation: number;

@@ -11,6 +11,7 @@ const loginRequest = object({
   clientId: text(100),
   name: optional(shownText(1000)),
   avatarUrl: optional(text(2000)),
+  platform: optional(text(100)),
   // The local page has no network that could vouch for a player: everyone is a guest.
   socialNetworkProfile: ignored,
 });
@@ -33,7 +34,7 @@ export function registerLoginService(app: FastifyInstance, surroundings: Surroun
 }
 
 function logIn(
-  { clientId, name, avatarUrl }: Read<typeof loginRequest>,
+  { clientId, name, avatarUrl, platform }: Read<typeof loginRequest>,
   { store, now }: Surroundings,
 ): LoginAnswer {
   const sessionId = newSecret();
@@ -41,11 +42,11 @@ function logIn(
     const known = clientId === "" ? undefined : store.players.findByClientId(clientId);
     const avatar = safeAddress(avatarUrl);
     const ownClientId = known ? clientId : newSecret();
-    if (known) store.players.save(known.id, { ...known.state, avatarUrl: avatar });
+    if (known) store.players.save(known.id, { ...known.state, avatarUrl: avatar, platform });
     const playerId =
       known?.id ??
       store.players.add(
-        newPlayer(playerName(name), avatar, store.nextId("hero")),
+        { ...newPlayer(playerName(name), avatar, store.nextId("hero")), platform },
         now(),
         ownClientId,
       );

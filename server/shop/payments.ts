@@ -1,6 +1,7 @@
 // Packs for real money. The server itself must have seen an order paid before it delivers, and delivers once.
 import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
+import type { PremiumPack } from "#game_core/proto/api";
 import type { Surroundings, Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 import { object, text } from "../request/shape";
@@ -26,9 +27,15 @@ export function registerPayBox(app: FastifyInstance, { store, settings }: Surrou
   });
 }
 
-export const listPremiumPacks = ({ world }: Pick<Turn, "world">) => ({
-  premiumPackList: [...PREMIUM_PACKS, ...offerPacks(world)],
-});
+/** Priced in dollars. */
+export const packsForMoney = (world: Turn["world"]) => [...PREMIUM_PACKS, ...offerPacks(world)];
+
+/** Facebook counts in cents; a unit of the other portals stands for a dollar. */
+export function listPremiumPacks({ world, player }: Turn): { premiumPackList: PremiumPack[] } {
+  const unitsPerDollar = player.platform?.toLowerCase() === "facebook" ? 100 : 1;
+  const inUnits = (pack: PremiumPack) => ({ ...pack, price: pack.price * unitsPerDollar });
+  return { premiumPackList: packsForMoney(world).map(inUnits) };
+}
 
 export function startTransaction(
   turn: Turn,

@@ -36,23 +36,26 @@ test("a receipt is accepted once, for the pack that it was given for", async () 
   expect(log.join()).not.toContain(JSON.parse(payload).receipt);
 });
 
-test("a view of a video brings its mission's energy once, up to the maximum", async () => {
+test("a view of a video brings its mission's energy once, up to the maximum, to its own player", async () => {
   const store = new Store();
   const { server } = startTestServer({ store });
   const player = await new TestPlayer(server).logIn();
+  const other = await new TestPlayer(server).logIn();
   const { id, state } = store.players.findByClientId(player.clientId)!;
   state.energy.pve.value = 18;
   store.players.save(id, state);
-  for (const [viewId, customId, status, energy] of [
+  for (const [viewId, customId, status, energy, clientId = player.clientId] of [
     ["a", `pvp;;${id}`, 404, 18],
     ["a", `pve;nowhere;${id}`, 404, 18],
     ["a", `pve;${FIRST};${id + 1}`, 404, 18],
+    ["a", `pve;${FIRST};${id}`, 404, 18, other.clientId],
+    ["a", `pve;${FIRST};${id}`, 404, 18, ""],
     ["a", `pve;${FIRST};${id}`, 200, 19],
     ["a", `pve;${FIRST};${id}`, 200, 19],
     ["b", `pve;${FIRST};${id}`, 200, 20],
     ["c", `pve;${FIRST};${id}`, 200, 20],
   ] as const) {
-    const { statusCode } = await post(server, "videos/reward", { viewId, customId });
+    const { statusCode } = await post(server, "videos/reward", { viewId, customId, clientId });
     const { energyPvE } = (await player.get("profile/resources")).resources;
     expect([statusCode, energyPvE], `${viewId} ${customId}`).toEqual([status, energy]);
   }

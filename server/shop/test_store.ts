@@ -4,7 +4,7 @@ import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { Surroundings } from "../player/turn";
 import { object, uid } from "../request/shape";
-import { listPremiumPacks } from "./payments";
+import { packsForMoney } from "./payments";
 
 const purchase = object({ id: uid });
 
@@ -13,7 +13,7 @@ export function registerTestStore(
   { store, world, settings }: Surroundings,
 ): void {
   if (!settings.allowsTestPayments) return;
-  const products = listPremiumPacks({ world }).premiumPackList.map(({ uid, price }) => ({
+  const products = packsForMoney(world).map(({ uid, price }) => ({
     id: uid,
     name: `norvale.${uid}`,
     price: `$${(price - 0.01).toFixed(2)}`,

@@ -1,7 +1,7 @@
 // What the shop sells besides runes. Names and pictures belong to the client.
 import type { ContainerAnswer, PremiumPack, SpherePackAnswer } from "#game_core/proto/api";
 
-/** Given away by the local page's pay box; the prices are shown as the page counts them. */
+/** Given away by the local page's pay box; the prices are dollars. */
 export const PREMIUM_PACKS: readonly PremiumPack[] = [
   { price: 1, hardCurrency: 100 },
   { price: 2, hardCurrency: 220 },

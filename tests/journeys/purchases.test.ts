@@ -1,6 +1,7 @@
 // Packs for real money through each portal and through the phone's store.
 import { expect, test } from "vitest";
 import { Navigator } from "#game/core/navigation/navigator";
+import { Server } from "#game/core/network/server";
 import { inapps } from "#game/core/platform/inapps";
 import { game } from "#game/globals";
 import { PurchaseWaitingModal } from "#game/modals/purchase_waiting_modal";
@@ -34,20 +35,19 @@ const shopOnPhone = async (options: VisitOptions = {}) =>
 
 test.each([
   { portal: "VK", price: "1 Votes" },
-  // Our server has one list of prices for all, which this portal takes for hundredths.
-  { portal: "Facebook", price: "0.01 EUR" },
+  { portal: "Facebook", price: "0.93 EUR" },
   { portal: "Kongregate", price: "1 KREDS" },
   { portal: "Palix", price: "1 KREDS" },
 ] as const)("$portal sells a pack for $price", async ({ portal, price }) => {
-  let logIn = () => {};
-  const visitor = await play(PENNILESS, {
-    before({ network }) {
-      logIn = network.delay("auth");
-    },
-  });
+  const visitor = await play(PENNILESS);
+  Object.assign(platform.host.profile!, { platform: portal.toLowerCase() });
   platform.host.portal = PORTALS[portal]();
-  logIn();
-  await visitor.settle();
+  // The next login is the portal's.
+  const { PlayerEntity: before } = game;
+  visitor.network.loseSession();
+  Server.loadResources(undefined);
+  await visitor.until(() => game.has("PlayerEntity") && game.PlayerEntity !== before);
+  await visitor.rest();
   await enterShop(visitor);
   await visitor.reads(price);
   await order(visitor);

@@ -9,6 +9,9 @@ interface HostProfile {
   token: string;
   avatar_url: string;
   locale: string;
+  /** The player's own money and what a dollar is worth in it, where the portal has told them. */
+  currency?: string;
+  currency_exchange_rate?: number;
 }
 
 export interface Portal {

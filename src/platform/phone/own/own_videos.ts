@@ -69,8 +69,10 @@ export class OwnVideos implements Videos {
       return;
     }
     const viewId = `${platform.now()}-${platform.random()}`;
+    // No video network vouches for the view: the game's own proof of its player does.
+    const clientId = platform.storage.getItem("client_id") ?? "";
     const tell = (triesLeft: number) =>
-      askTestService("videos/reward", { viewId, customId }, (answer) => {
+      askTestService("videos/reward", { viewId, customId, clientId }, (answer) => {
         if (!answer && triesLeft > 1) tell(triesLeft - 1);
         else end(answer !== undefined);
       });

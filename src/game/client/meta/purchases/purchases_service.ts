@@ -21,6 +21,11 @@ export interface PaymentOutcome {
   canceled(): void;
 }
 
+interface PacksRequest {
+  success(packs: PremiumPack[]): void;
+  failure(): void;
+}
+
 export abstract class PurchasesService {
   readonly onPacksLoaded = new Event<[packs: PremiumPack[]]>("PurchasesService: pack_loaded");
   private __cachedPacks: PremiumPack[] | undefined;
@@ -44,29 +49,29 @@ export abstract class PurchasesService {
     failure: (context: Context) => void,
     context: Context,
   ): void {
-    const failed = () => {
-      if (this.__attemptCount >= MOST_RETRIES) {
-        failure(context);
-        return;
-      }
-      this.__attemptCount += 1;
-      this.loadPacks(success, failure, context);
+    const request: PacksRequest = {
+      success: (packs) => success(packs, context),
+      failure: () => failure(context),
     };
-    this.__init(() => {
-      Server.getPremiumPacks(
-        undefined,
-        ({ premiumPackList }) => {
-          if (!premiumPackList) {
-            failed();
-            return;
-          }
-          this.__cachedPacks = premiumPackList;
-          success(premiumPackList, context);
-          this.onPacksLoaded.notify(premiumPackList);
-        },
-        failed,
-      );
-    }, failed);
+    const failed = () => this.__onPremiumPacksLoadFailure(request);
+    const answered = ({ premiumPackList: packs }: { premiumPackList?: PremiumPack[] }) =>
+      packs ? this.__onPremiumPacksLoadSuccess(packs, request) : failed();
+    this.__init(() => Server.getPremiumPacks(undefined, answered, failed), failed);
+  }
+
+  private __onPremiumPacksLoadSuccess(packs: PremiumPack[], { success }: PacksRequest): void {
+    this.__cachedPacks = packs;
+    success(packs);
+    this.onPacksLoaded.notify(packs);
+  }
+
+  private __onPremiumPacksLoadFailure({ success, failure }: PacksRequest): void {
+    if (this.__attemptCount >= MOST_RETRIES) {
+      failure();
+      return;
+    }
+    this.__attemptCount += 1;
+    this.loadPacks(success, failure, undefined);
   }
 
   /** The packs of the last successful load. */

@@ -14,8 +14,6 @@ export interface FacebookPortal {
 }
 
 export class PurchasesService_Facebook extends PurchasesService {
-  private currency = { name: "USD", rate: 1 };
-
   constructor(private readonly portal: FacebookPortal) {
     super();
   }
@@ -27,16 +25,19 @@ export class PurchasesService_Facebook extends PurchasesService {
         failed();
         return;
       }
-      const { user_currency: name, usd_exchange_inverse: rate } = reply.currency;
-      this.currency = { name, rate };
+      const { profile } = platform.host;
+      if (profile) {
+        profile.currency = reply.currency.user_currency;
+        profile.currency_exchange_rate = reply.currency.usd_exchange_inverse;
+      }
       ready();
     });
   }
 
   getPackPrice(packUid: string): string | undefined {
     const pack = this.findPack(packUid);
-    const { name, rate } = this.currency;
-    return pack && `${Math.round(pack.price * rate) / 100} ${name}`;
+    const { currency = "USD", currency_exchange_rate: rate = 1 } = platform.host.profile ?? {};
+    return pack && `${Math.round(pack.price * rate) / 100} ${currency}`;
   }
 
   protected __purchase({ packUid, orderId }: Order, outcome: PaymentOutcome): void {
