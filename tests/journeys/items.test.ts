@@ -19,6 +19,7 @@ import {
   toggleMaterial,
 } from "../play/wardrobe";
 
+const CONNECTING = "service_connecting_modal_text";
 const SELL = "items/sell";
 const UPGRADE = "items/upgrade";
 /** The next grade of `ITEM.onSecondHero` takes 9 points; `ITEM.spare` brings 3. */
@@ -312,16 +313,25 @@ test("a hero whose item was upgraded trains and fights as the server knows him",
   await expectSameAfterReload(visitor);
 });
 
-test("a sale waits for the saves of equipment that are still under way", async () => {
+test.each([
+  { end: "arrive", mishap: undefined },
+  { end: "are refused", mishap: "refuse" },
+  { end: "lose their session", mishap: "loseSession" },
+] as const)("a sale waits until the saves of equipment $end", async ({ mishap }) => {
   const visitor = await browse();
   await openEquipment(visitor);
   const release = visitor.network.delay("items/equip");
   await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace", "btn_back");
   await visitor.isOn("ItemsCollectionScene");
   await visitor.tap(inGrid(MATERIAL.onePoint));
-  await sellShownItem(visitor);
+  await visitor.tapAll("btn_sell", "btn_right");
+  // Meanwhile the screen can neither be left nor sell more.
+  await visitor.sees(CONNECTING);
+  if (mishap) visitor.network[mishap]("items/equip");
   release();
+  if (mishap === "refuse") await visitor.tap("btn_ok");
   await visitor.rest();
-  expect(belongings().inventory).not.toContain(MATERIAL.onePoint);
+  expect(visitor.shows(CONNECTING)).toBe(false);
+  if (!mishap) expect(belongings().inventory).not.toContain(MATERIAL.onePoint);
   await expectSameAfterReload(visitor);
 });

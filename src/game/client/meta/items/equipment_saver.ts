@@ -5,6 +5,8 @@ import type { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { EquipRequest } from "#game_core/proto/api";
 import { LocalizedString } from "../../../core/l10n/localized_string";
+import type { Stop } from "../../../core/navigation/lifetime";
+import { Navigator } from "../../../core/navigation/navigator";
 import { rootOf } from "../../../core/navigation/root_of";
 import { runningScene } from "../../../core/navigation/running_scene";
 import { Server } from "../../../core/network/server";
@@ -29,6 +31,8 @@ export class EquipmentSaver {
   private saved: Outfits = [];
 
   private readonly afterwards: (() => void)[] = [];
+  /** Takes away the connecting dialog behind which those wait. */
+  private freeScreen: Stop | undefined;
 
   private constructor(private readonly player: Player) {}
 
@@ -51,13 +55,20 @@ export class EquipmentSaver {
 
   /** For requests whose answer says what all heroes wear: it must not overtake a save. */
   afterSaves(request: () => void): void {
-    if (this.waiting.length === 0) request();
-    else this.afterwards.push(request);
+    if (this.waiting.length === 0) {
+      request();
+      return;
+    }
+    this.afterwards.push(request);
+    this.freeScreen?.();
+    // A save that has lost its session never ends; the screen does.
+    this.freeScreen = runningScene()?.lifetime.onEnd(Navigator.holdLoader());
   }
 
   private sendNext(): void {
     const [save] = this.waiting;
     if (!save) {
+      this.freeScreen?.();
       for (const request of this.afterwards.splice(0)) request();
       return;
     }
@@ -84,6 +95,7 @@ export class EquipmentSaver {
   /** A save without an answer may have arrived all the same, so the server is asked what it holds. */
   private recover(): void {
     this.waiting = [];
+    this.freeScreen?.();
     // They were chosen among items that may lie elsewhere now.
     this.afterwards.length = 0;
     const settle = (state?: string) => {
