@@ -102,6 +102,8 @@ describe("the team", () => {
     await visitor.reload();
     await openPreview(visitor, mission);
     const power = shownPower(visitor);
+    const redMark = { name: "indicator_red", in: "avatar0" };
+    expect(visitor.shows(redMark)).toBe(true);
     await visitor.tapAll("btn_autofight_locked");
     await visitor.reads("mission_preview_autofight_lock_reason_01");
     await visitor.tapAll({ x: 500, y: 100 }, "btn_fight");
@@ -114,6 +116,7 @@ describe("the team", () => {
     expect(shownPower(visitor)).toBeGreaterThan(power);
     await visitor.sees("btn_autofight");
     await visitor.doesNotRead("hero_training_notification_red");
+    expect(visitor.shows(redMark)).toBe(false);
   });
 });
 

@@ -47,6 +47,5 @@ export class DisappearingModal extends Modal {
         callFunc(() => this.closed.notify(this)),
       ),
     );
-    this.lifetime.onEnd(() => popup.cleanup());
   }
 }

@@ -26,8 +26,10 @@ export class Modal {
     this.host.addComponent(this);
   }
 
+  /** For good: what still moves in it stops, and its drawn pictures are given back. */
   removeFromScene(): void {
     this.lifetime.end();
+    this.rootWidget?.cleanup(true);
     if (!this.host || !this.rootWidget) return;
     this.host.removeChild(this.rootWidget);
     this.host.removeComponent(this);

@@ -4,6 +4,7 @@ import { Widget } from "#engine/ui/widget";
 import { MissionState } from "#game_core/campaign/mission_state";
 import { PassedPointState } from "#game_core/campaign/passed_point_state";
 import { record } from "#game_core/model/record";
+import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import { PurchaseWaitingModal } from "../../modals/purchase_waiting_modal";
 import { startTestGame, TestScene } from "../../testing/test_game";
@@ -62,6 +63,16 @@ test("the connecting dialog comes once and gives the touches back", () => {
   Navigator.hideLoader();
   Navigator.hideLoader();
   expect([focus(), shows("loading_block")]).toEqual(["a", false]);
+});
+
+test("the spinner of a connecting dialog that has gone turns no more", () => {
+  const { scene } = startTestGame();
+  Navigator.showLoader();
+  const spinner = scene.root.requireChild("ico_loading", Widget);
+  const turns = () => platform.actions.getNumberOfRunningActionsInTarget(spinner);
+  expect(turns()).toBe(1);
+  Navigator.hideLoader();
+  expect(turns()).toBe(0);
 });
 
 test("the connecting dialog stays until the last request is answered", () => {

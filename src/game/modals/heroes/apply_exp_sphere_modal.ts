@@ -42,10 +42,6 @@ export class ApplyExpSphereModal extends Modal {
     this.init(__hero.levelId, __hero.exp);
   }
 
-  override onExit(): void {
-    this.warning.cleanup();
-  }
-
   private init(level: number, experience: number): void {
     const { ui } = this;
     const stock = new LocalizedVariableString("in_stock", { amount: this.__sphereAmount });

@@ -39,8 +39,4 @@ export class HeroLockedModal extends Modal {
     const effect = new TextureFlatColorEffect(BLACK);
     this.figure.show({ heroId: hero_id, characterId: "default" }, { effect });
   }
-
-  override onExit(): void {
-    this.figure.clear();
-  }
 }

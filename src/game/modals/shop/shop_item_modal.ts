@@ -28,7 +28,6 @@ export class ShopItemModal<Data = unknown> extends Modal {
   constructor() {
     super();
     this.rootWidget = this.__rootWidget;
-    this.lifetime.onEnd(() => this.__rootWidget.cleanup(true));
     const onClick = (name: string, handler: () => void) =>
       this.__ui.require(name, Button).onClicked.connect(handler);
     onClick("btn_cancel", () => this.closed.notify(this));

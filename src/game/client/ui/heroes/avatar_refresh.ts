@@ -23,7 +23,6 @@ const SHADE = { r: 1, g: 0, b: 0, a: 0.7 };
 const MARKS = {
   indicator_green: ["ready_for_training"],
   indicator_yellow: ["level_cap"],
-  indicator_red: ["disabled"],
   bg_locked: ["disabled", "training"],
   training_block: ["disabled", "training"],
 } as const satisfies Record<string, readonly AvatarState[]>;
@@ -43,6 +42,10 @@ export function UpdateAvatarIndicators(this: AvatarTile): void {
   const state = tag.dataSource.query(hero);
   for (const [name, states] of Object.entries<readonly AvatarState[]>(MARKS)) {
     parts.require(name, Widget).setVisible(states.includes(state));
+  }
+  // Whether a training is marked red is the owner's choice.
+  if (state !== AvatarStateTraining) {
+    parts.require("indicator_red", Widget).setVisible(state === AvatarStateDisabled);
   }
   const portrait = parts.require("ico_avatar", Image);
   const timer = parts.require("train_timer", Label);

@@ -6,7 +6,7 @@ import { HeroStatus } from "#game_core/model/enums";
 import { Player } from "#game_core/model/player/player";
 import { PlayerHero } from "#game_core/model/player/player_hero";
 import type { TeamMember } from "../../../client/fight/team_member";
-import { showSynergyPips, UpdateAvatarIndicators } from "../../../client/ui/heroes/avatar_refresh";
+import { showSynergyPips } from "../../../client/ui/heroes/avatar_refresh";
 import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";
 import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
 import { game } from "../../../globals";
@@ -29,7 +29,7 @@ export function __buildLeftTeamInfo(team: readonly TeamMember[]): TeamBlock {
     const tile = CreateAvatarWidget(hero, { size: TILE, indicators: true });
     tile.setName(`avatar${index}`);
     tile.getTag().index = index;
-    if (hero.status === HeroStatus.Training) markTraining(tile, hero);
+    if (hero.status === HeroStatus.Training) markTraining(tile);
     return tile;
   });
   return { widget: makeColumn(tiles, team), heroes };
@@ -60,10 +60,7 @@ function makeColumn(tiles: readonly AvatarTile[], team: readonly TeamMember[]): 
   return column;
 }
 
-function markTraining(tile: AvatarTile, hero: PlayerHero): void {
+function markTraining(tile: AvatarTile): void {
   tile.parts.require("train_timer", Label).setFontSize(TIMER_FONT_SIZE);
-  tile.updateIndicator = () => {
-    UpdateAvatarIndicators.call(tile);
-    tile.parts.require("indicator_red", Widget).setVisible(hero.status === HeroStatus.Training);
-  };
+  tile.parts.require("indicator_red", Widget).setHidden(false);
 }
