@@ -107,7 +107,8 @@ describe("opening", () => {
     start("no_way_out", 1, "en");
     start("no_way_out", 2, "en");
     await visitor.wait(3);
-    expect([listed(), visitor.shows("offer_widget")]).toEqual([["foreign", "no_way_out"], false]);
+    expect(listed()).toEqual(["foreign", "no_way_out"]);
+    expect(visitor.shows({ name: "no_way_out", in: "offer_widget" })).toBe(true);
 
     await visitor.tap("btn_continue");
     await visitor.tap("no_way_out");

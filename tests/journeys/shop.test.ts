@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
@@ -116,6 +117,14 @@ test.each([
     first: wanted.first,
     isScrolled: wanted.isScrolled,
   });
+});
+
+test("the gifts' tab is hidden and cannot be opened by its id; its button leads to a promise", async () => {
+  const visitor = await enterShop("gifts");
+  expect([visitor.shows("shop_gifts"), visitor.shows("coming_soon")]).toEqual([false, false]);
+  const button = (await visitor.isOn(ShopScene)).getRootWidget()!.requireChild("btn5", Button);
+  button.onClicked.notify(button);
+  await visitor.sees("coming_soon");
 });
 
 test("a tab waits for late goods; a failure is told, and the next press asks again", async () => {

@@ -20,13 +20,6 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       icon: { is: "Image" },
     },
   },
-  "shared/price": {
-    root: { is: "Widget" },
-    children: {
-      currency_icon: { is: "Image" },
-      price_lbl: { is: "Label" },
-    },
-  },
   "shared/audio_toggle": {
     root: { is: "Widget" },
     children: {

@@ -2,7 +2,7 @@
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { item, neededAt, on, part, pin, rowItem } from "../kit/placing";
-import { heading, inRow, line, number, onButton, WHITE } from "../kit/texts";
+import { heading, inRow, line, onButton, WHITE } from "../kit/texts";
 import { badge, frame, icon, picture, pictureButton, row, signButton } from "../kit/widgets";
 
 /** A button of the factory's size that leaves its caption to its children. */
@@ -66,11 +66,6 @@ export const layouts: Layouts = {
       icon(rowItem(30), "textures_ui:icons/ico_padlock", { name: "icon" }),
       inRow(onButton(20, WHITE), { name: "text" }),
     ]),
-  ]),
-
-  "shared/price": row({ ...neededAt(0.5, 0.5), ...item(120, 36), hsize_policy: 1 }, 6, [
-    icon(rowItem(36), undefined, { name: "currency_icon" }),
-    inRow(number(24), { name: "price_lbl" }),
   ]),
 
   "shared/audio_toggle": row(item(140, 60), 12, [

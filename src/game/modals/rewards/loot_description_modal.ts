@@ -10,7 +10,7 @@ import type { ConsumableDescription } from "#game_core/model/items/consumable_de
 import type { Item } from "#game_core/model/items/item";
 import { gradedName, rarityPlate, showItemIcon } from "../../client/ui/items/item_looks";
 import { formatBonus } from "../../client/ui/items/item_stats";
-import type { Currency } from "../../client/ui/money/price_widget";
+import type { Currency } from "../../client/ui/money/currency";
 import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { CURRENCY_HEAPS, type LootEntry } from "../../client/ui/rewards/loot_entry";
 import { LocalizedString } from "../../core/l10n/localized_string";

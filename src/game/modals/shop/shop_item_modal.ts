@@ -8,7 +8,7 @@ import { TextButton } from "#engine/ui/text_button";
 import type { TextValue } from "#engine/ui/text_style";
 import { Widget } from "#engine/ui/widget";
 import type { CostButton } from "../../client/ui/buttons/buttons_factory";
-import { type Currency, currencyIcon } from "../../client/ui/money/price_widget";
+import { type Currency, currencyIcon } from "../../client/ui/money/currency";
 import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { showInGrey } from "../../client/ui/render_targets/show_in_grey";
 import { LocalizedString } from "../../core/l10n/localized_string";

@@ -19,7 +19,7 @@ import type { ContainerData } from "../../../modals/rewards/opened_container_mod
 import { newLocalEvent } from "../../events/new_local_event";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
 import { OfferEntry } from "../../ui/offers/offer_entry";
-import { tryOfferLayout } from "../../ui/offers/offer_picture";
+import { hasFailed, tryOfferLayout } from "../../ui/offers/offer_picture";
 import type { PurchasesService } from "../purchases/purchases_service";
 import { takeAccountRewards } from "../take_rewards";
 
@@ -77,9 +77,11 @@ export class SpecialOfferService {
     return this.__currentOffersData;
   }
 
-  /** The one of the highest priority; of equals the earliest. */
+  /** The one of the highest priority; of equals the earliest. One without a picture makes way for the next. */
   getOfferForDashboard(): OfferEntry | undefined {
-    return this.getCurrentOffers().toSorted((a, b) => b.offer.priority - a.offer.priority)[0];
+    return this.getCurrentOffers()
+      .filter((entry) => !hasFailed(entry, "dashboardLayout"))
+      .sort((a, b) => b.offer.priority - a.offer.priority)[0];
   }
 
   private __checkOfferIsNew({ uid }: SpecialOfferRecord): boolean {

@@ -22,13 +22,22 @@ export interface InventoryItem {
   forUpgrade?: boolean;
 }
 
-/** What nobody wears, in the inventory's order. `screen` begins the log's line about an unknown id. */
-export function unwornItems(player: Player, screen: string): InventoryItem[] {
-  const items = player.getItemDatabase().getItems(player.getInventory().getAll());
+/** Of these ids. `screen` begins the log's line about an unknown one. */
+export function knownItems(
+  player: Player,
+  ids: readonly number[],
+  screen: string,
+): InventoryItem[] {
+  const items = player.getItemDatabase().getItems(ids);
   return items.flatMap((item) => {
     if (!item) platform.log.log(`${screen}: item was corrupted`);
     return item ? [{ item }] : [];
   });
+}
+
+/** What nobody wears, in the inventory's order. */
+export function unwornItems(player: Player, screen: string): InventoryItem[] {
+  return knownItems(player, player.getInventory().getAll(), screen);
 }
 
 /** What the hero wears, in the order of his slots. */

@@ -7,9 +7,7 @@ import { Label } from "#engine/ui/label";
 import { ProgressBar } from "#engine/ui/progress_bar";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { TextButton } from "#engine/ui/text_button";
-import type { TextValue } from "#engine/ui/text_style";
 import { Widget } from "#engine/ui/widget";
-import { Feature } from "#game_core/model/enums";
 import type { Item } from "#game_core/model/items/item";
 import type { Hero } from "#game_core/model/units/hero";
 import type { Modifier } from "#game_core/model/units/modifier";
@@ -21,7 +19,7 @@ import type { InventoryItem } from "./inventory_item";
 import { gradedName, levelText, rarityGlow, showOnPlate } from "./item_looks";
 import { formatBonus } from "./item_stats";
 import { makeStatRow } from "./stat_row";
-import { mayUpgrade } from "./upgrade_gate";
+import { keepUpgradeButton, mayUpgrade } from "./upgrade_gate";
 
 const LAYOUTS = {
   itemsCollection: "ui:items/collection_card.json",
@@ -34,13 +32,19 @@ type Environment = keyof typeof LAYOUTS;
 const NAME_SIZE = 24;
 const USED_BY_SIZE = 20;
 
-interface Surroundings {
-  /** Overlays of the screen, hidden whenever the card is cleared. */
-  darkening?: Widget;
-  darkeningRight?: Widget;
-  /** Gets the popup that tells from which rank on items can be upgraded. */
-  pane?: Widget;
-}
+const collectionParts = (card: Widget) => ({
+  __description: card.requireChild("description", Label),
+  __middleBar: card.requireChild("used_by", ProgressBar),
+  __heroIcon: card.requireChild("hero_icon", Image),
+  __equipLabel: card.requireChild("used_by_lbl", Label),
+  __lockedLabel: card.requireChild("locked_lbl", Label),
+});
+
+const gradeParts = (card: Widget) => ({
+  __rankPast: card.requireChild("rank_past", Label),
+  __rankNext: card.requireChild("rank_next", Label),
+  __rankMax: card.requireChild("rank_max", Label),
+});
 
 /** It fills its parent. */
 export class ItemStatsWidget<Where extends Environment = Environment> extends Widget {
@@ -53,26 +57,41 @@ export class ItemStatsWidget<Where extends Environment = Environment> extends Wi
   readonly __upgradeProgress: ProgressBar | undefined;
   /** In soft currency. */
   __upgradeCost = 0;
+  private readonly __itemName: Label;
+  private readonly __itemLvl: Label;
+  /** On the plate of its rarity. */
+  private readonly __itemIcon: Image;
+  /** The light behind the plate. */
+  private readonly __topBg: Image;
+  private readonly __stats: Widget;
   private __newModifiers: readonly Modifier[] = [];
   private shown: InventoryItem | undefined;
 
+  /**
+   * The darkenings are overlays of the screen, hidden whenever the card is cleared. The pane gets the popup that
+   * tells from which rank on items can be upgraded.
+   */
   constructor(
     private readonly __environment: Where,
-    private readonly surroundings: Surroundings = {},
+    private readonly __darkening?: Widget,
+    private readonly __darkeningRight?: Widget,
+    private readonly __pane?: Widget,
   ) {
     super();
     this.setSizeFromParent(1, 1);
     this.setSizePolicy(SizePolicy.FromParent);
     this.addChild(loadLayout(LAYOUTS[__environment]));
+    this.__itemName = this.requireChild("item_name", Label);
+    this.__itemLvl = this.requireChild("item_level", Label);
+    this.__itemIcon = this.requireChild("shown_item", Image);
+    this.__topBg = this.requireChild("rarity_glow", Image);
+    this.__stats = this.requireChild("stats", Widget);
     let upgrade = this.requireChild("btn_upgrade", TextButton);
     if (__environment === "itemsUpgrade") {
       this.__upgradeProgress = this.requireChild("upgrade_progress", ProgressBar);
     } else {
       this.__btnSell = this.requireChild("btn_sell", TextButton) as CostButton;
-      const locked = this.requireChild("btn_upgrade_locked", TextButton);
-      const isLocked = game.UnlockFeatureInfoService.isFeatureLocked(Feature.ItemUpgrade);
-      (isLocked ? upgrade : locked).removeFromParent();
-      if (isLocked) upgrade = locked;
+      upgrade = keepUpgradeButton(this);
       upgrade.onClicked.connect(() => this.askForUpgrade());
     }
     this.__btnImprove = upgrade as typeof this.__btnImprove;
@@ -90,16 +109,15 @@ export class ItemStatsWidget<Where extends Environment = Environment> extends Wi
       this.fillInfoWidget(item);
       return;
     }
-    this.write("description", new LocalizedString(item.description.descriptionKey));
+    this.fillDescription(item);
     this.fillMiddleBar(playerHero && game.CharactersDatabase.getHero(playerHero.getHeroId()));
     this.fillButtons(record);
   }
 
   clearItemStats(): void {
-    const stats = this.requireChild("stats", Widget);
-    while (stats.hasChildren()) stats.removeChildAt(0);
-    this.surroundings.darkening?.setHidden(true);
-    this.surroundings.darkeningRight?.setHidden(true);
+    while (this.__stats.hasChildren()) this.__stats.removeChildAt(0);
+    this.__darkening?.setHidden(true);
+    this.__darkeningRight?.setHidden(true);
   }
 
   // ───────── on the upgrade screen ─────────
@@ -126,33 +144,37 @@ export class ItemStatsWidget<Where extends Environment = Environment> extends Wi
   // ───────── filling ─────────
 
   private fillNameAndLvl(item: Item): void {
-    this.write("item_name", gradedName(item)).setFontSize(NAME_SIZE);
-    this.write("item_level", levelText(item));
+    this.__itemName.setText(gradedName(item));
+    this.__itemName.setFontSize(NAME_SIZE);
+    this.__itemLvl.setText(levelText(item));
   }
 
   private fillStatsAndIcon(item: Item): void {
-    this.requireChild("rarity_glow", Image).setBitmap(rarityGlow(item));
-    showOnPlate(this.requireChild("shown_item", Image), item);
-    const stats = this.requireChild("stats", Widget);
+    this.__topBg.setBitmap(rarityGlow(item));
+    showOnPlate(this.__itemIcon, item);
     item.modifiers.forEach((modifier, index) => {
       const [statId, value] = [modifier.getAttributeId(), modifier.getValue()];
       const row = makeStatRow("ui:items/card_stat.json", statId, value);
       const gain = (this.__newModifiers[index]?.getValue() ?? value) - value;
       if (gain > 0) row.requireChild("stat_gain", Label).setText(formatBonus(statId, gain));
-      stats.addChild(row);
+      this.__stats.addChild(row);
     });
   }
 
+  private fillDescription({ description }: Item): void {
+    collectionParts(this).__description.setText(new LocalizedString(description.descriptionKey));
+  }
+
   private fillMiddleBar(hero: Hero | undefined): void {
+    const { __middleBar, __heroIcon: icon, __equipLabel: label } = collectionParts(this);
     const frame = `textures:ui/inventory/item_info/fr_iteminfo_${hero ? "usedby" : "unused"}`;
-    this.requireChild("used_by", ProgressBar).setBackgroundBitmap(frame);
-    const icon = this.requireChild("hero_icon", Image);
+    __middleBar.setBackgroundBitmap(frame);
     icon.setHidden(!hero);
     if (hero) icon.setBitmap(`${hero.getIconResourceId()}_border`);
     const text = hero
       ? new ContextAwareString(`\${item_used_by} \${${hero.getNameKey()}}`)
       : new LocalizedString("item_unused");
-    const label = this.write("used_by_lbl", text);
+    label.setText(text);
     label.setFontSize(USED_BY_SIZE);
     // In the middle of the room that the picture leaves.
     const shift = hero ? icon.getWidth() / 2 / label.getWidth() : 0;
@@ -161,7 +183,7 @@ export class ItemStatsWidget<Where extends Environment = Environment> extends Wi
 
   private fillButtons({ item: { sellCost }, locked = false }: InventoryItem): void {
     const hasPrice = typeof sellCost === "number";
-    this.requireChild("locked_lbl", Label).setHidden(!locked);
+    collectionParts(this).__lockedLabel.setHidden(!locked);
     for (const button of [this.__btnSell, this.__btnImprove]) {
       button?.setHidden(locked);
       button?.setEnabled(hasPrice);
@@ -171,20 +193,15 @@ export class ItemStatsWidget<Where extends Environment = Environment> extends Wi
 
   private fillInfoWidget(item: Item): void {
     const grade = (key: string, rank: number) => new ContextAwareString(`\${${key}}${rank}`);
-    this.write("rank_past", grade("upgrade_item_quality", item.rank));
-    this.write("rank_next", grade("upgrade_item_quality", item.rank + 1));
-    this.write("rank_max", grade("upgrade_item_max_quality", item.getMaxRank()));
-  }
-
-  private write(name: string, text: TextValue): Label {
-    const label = this.requireChild(name, Label);
-    label.setText(text);
-    return label;
+    const { __rankPast, __rankNext, __rankMax } = gradeParts(this);
+    __rankPast.setText(grade("upgrade_item_quality", item.rank));
+    __rankNext.setText(grade("upgrade_item_quality", item.rank + 1));
+    __rankMax.setText(grade("upgrade_item_max_quality", item.getMaxRank()));
   }
 
   private askForUpgrade(): void {
     const { shown } = this;
-    if (shown && mayUpgrade(shown.item, this.__btnImprove, this.surroundings.pane ?? this)) {
+    if (shown && mayUpgrade(shown.item, this.__btnImprove, this.__pane ?? this)) {
       this.onItemUpgradeClicked.notify(shown);
     }
   }

@@ -1,4 +1,6 @@
+// What the cards of items do alike about upgrading.
 import { HorizontalAlignment } from "#engine/ui/alignment";
+import { TextButton } from "#engine/ui/text_button";
 import type { Widget } from "#engine/ui/widget";
 import { Feature } from "#game_core/model/enums";
 import type { Item } from "#game_core/model/items/item";
@@ -7,6 +9,15 @@ import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
 import { HighestGradeModal } from "../../../modals/items/item_notices";
 import { InfoPopup } from "../popups/info_popup";
+
+/** A card's layout has a plain and a locked upgrade button: gives the one for the player's rank, and drops the other. */
+export function keepUpgradeButton(card: Widget): TextButton {
+  const plain = card.requireChild("btn_upgrade", TextButton);
+  const locked = card.requireChild("btn_upgrade_locked", TextButton);
+  const isLocked = game.UnlockFeatureInfoService.isFeatureLocked(Feature.ItemUpgrade);
+  (isLocked ? plain : locked).removeFromParent();
+  return isLocked ? locked : plain;
+}
 
 /** For a press of an upgrade button: where the item cannot be upgraded, the player is told why. */
 export function mayUpgrade(item: Item, button: Widget, pane: Widget): boolean {

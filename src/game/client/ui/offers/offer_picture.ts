@@ -20,6 +20,7 @@ type LayoutKind = keyof typeof CATEGORIES;
 
 /** Of each offer the layouts that have failed, by language and kind. */
 const failed = new WeakMap<OfferEntry, string[]>();
+const nameOf = (kind: LayoutKind) => `${Platform.getStoredLocale()} ${kind}`;
 
 /** In the player's language, with the countdown running on its "timer_lbl". Throws when there is none. */
 export function loadOfferLayout({ offer, timeChecker }: OfferEntry, kind: LayoutKind): Widget {
@@ -34,19 +35,23 @@ export function loadOfferLayout({ offer, timeChecker }: OfferEntry, kind: Layout
   return root;
 }
 
+/** Whether that layout has been tried in the player's language, and could not be built. */
+export function hasFailed(entry: OfferEntry, kind: LayoutKind): boolean {
+  return failed.get(entry)?.includes(nameOf(kind)) ?? false;
+}
+
 /** Nothing when `build` throws; that is logged once and not tried again. */
 export function tryOfferLayout<Built>(
   entry: OfferEntry,
   kind: LayoutKind,
   build: () => Built,
 ): Built | undefined {
-  const name = `${Platform.getStoredLocale()} ${kind}`;
-  const failures = failed.get(entry) ?? [];
-  if (failures.includes(name)) return undefined;
+  if (hasFailed(entry, kind)) return undefined;
   try {
     return build();
   } catch (error) {
-    failed.set(entry, [...failures, name]);
+    const name = nameOf(kind);
+    failed.set(entry, [...(failed.get(entry) ?? []), name]);
     game.log.error(`Offer ${entry.offer.uid}, ${name}: ${describeError(error)}`, CATEGORIES[kind]);
     return undefined;
   }

@@ -1,7 +1,7 @@
 // One piece of loot, as a reward tile shows it and the loot card describes it.
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import type { Item } from "#game_core/model/items/item";
-import type { Currency } from "../money/price_widget";
+import type { Currency } from "../money/currency";
 
 export type LootEntry =
   | { type: "item"; item: Item }

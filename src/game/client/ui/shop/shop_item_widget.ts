@@ -9,7 +9,7 @@ import { Widget } from "#engine/ui/widget";
 import type { ChildrenMap } from "#engine/ui/widget_lookup";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
-import { type Currency, currencyIcon } from "../money/price_widget";
+import { type Currency, currencyIcon } from "../money/currency";
 import { NumberFormatter } from "../numbers/number_formatter";
 import { showInGrey } from "../render_targets/show_in_grey";
 

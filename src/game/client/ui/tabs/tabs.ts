@@ -20,6 +20,8 @@ export interface Tab<Id> {
   caption: TextKey;
   /** The button's name in place of "btn1", "btn2" and so on. */
   name?: string;
+  /** It is there, but the others share its room. */
+  isHidden?: boolean;
 }
 
 export class Tabs<Id> {
@@ -33,11 +35,12 @@ export class Tabs<Id> {
   constructor(tabs: readonly Tab<Id>[], width?: Length) {
     if (width) this.root.setWidth(width);
     for (const button of this.root.getChildren()) button.setHidden(true);
-    const captionWidth = this.root.getWidth() / tabs.length - CAPTION_MARGIN;
-    tabs.forEach(({ id, caption, name }, index) => {
+    const shown = tabs.filter(({ isHidden }) => !isHidden).length;
+    const captionWidth = this.root.getWidth() / shown - CAPTION_MARGIN;
+    tabs.forEach(({ id, caption, name, isHidden = false }, index) => {
       const button = this.root.requireChild(`btn${index + 1}`, Button);
-      button.setHidden(false);
-      button.setSizeFromParent(1 / tabs.length, 1);
+      button.setHidden(isHidden);
+      button.setSizeFromParent(1 / shown, 1);
       if (name) button.setName(name);
       const label = button.requireChild("lbl", Label);
       label.setWidth(captionWidth);

@@ -67,22 +67,40 @@ export class ItemUpgradeController {
   /** Lists the inventory anew. What was chosen stays so, if it still lies there. */
   __setInventoryItems(): void {
     const chosen = new Set(this.material.map(({ id }) => id));
-    this.__inventoryItems = unwornItems(this.__player, "ItemUpgrade")
-      .filter(({ item }) => item.id !== this.__caldron.itemForUpgrade.id)
-      .map(({ item }) => ({ item, forUpgrade: chosen.has(item.id) }))
-      .sort(byLevelAndKind);
+    this.__inventoryItems = [];
+    this.__addInventoryItems(unwornItems(this.__player, "ItemUpgrade"), chosen);
+    this.__sortInventoryItems();
     this.__widgets.infoPopup.hide();
     this.__widgets.inventoryList.replaceItems(this.__inventoryItems);
     this.showProgress();
   }
 
   onSlotClicked(slot: InventorySlot): void {
-    const { inventoryList, infoPopup } = this.__widgets;
     const record = slot.getInventoryItem();
     if (record) {
-      infoPopup.show(record, slot, record.forUpgrade === true || !this.isFull);
-      inventoryList.selectItemWidgetByItem(record);
-    } else inventoryList.unselectItemWidget();
+      this.__widgets.infoPopup.show(record, slot, record.forUpgrade === true || !this.isFull);
+      this.__selectItem(record);
+    } else this.__unselectItem();
+  }
+
+  /** All but the item that is being upgraded. */
+  private __addInventoryItems(records: readonly InventoryItem[], chosenIds: Set<number>): void {
+    for (const { item } of records) {
+      if (item.id === this.__caldron.itemForUpgrade.id) continue;
+      this.__inventoryItems.push({ item, forUpgrade: chosenIds.has(item.id) });
+    }
+  }
+
+  private __sortInventoryItems(): void {
+    this.__inventoryItems.sort(byLevelAndKind);
+  }
+
+  private __selectItem(record: InventoryItem): void {
+    this.__widgets.inventoryList.selectItemWidgetByItem(record);
+  }
+
+  private __unselectItem(): void {
+    this.__widgets.inventoryList.unselectItemWidget();
   }
 
   private toggleMaterial(record: InventoryItem): void {

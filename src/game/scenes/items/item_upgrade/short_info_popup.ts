@@ -30,7 +30,7 @@ export class ShortInfoPopup {
     const card = loadLayout("ui:items/shortInfoPopup.json");
     card.setName("short_info");
     card.requireChild("btn_close", Button).onClicked.connect(() => this.hide());
-    fillInfo(card, record.item);
+    __fillInfo(card, record.item);
 
     const button = card.requireChild("btn_ok", TextButton);
     const [text, colour] = record.forUpgrade ? ["use_not", "grey"] : ["use", "yellow"];
@@ -62,7 +62,7 @@ export class ShortInfoPopup {
   }
 }
 
-function fillInfo(card: Widget, item: Item): void {
+function __fillInfo(card: Widget, item: Item): void {
   card.requireChild("header", Label).setText(Utils.getItemName(item.description));
   card.requireChild("level", Label).setText(levelText(item));
   const rarity = card.requireChild("rarity", Label);

@@ -3,19 +3,20 @@ import { Label } from "#engine/ui/label";
 import type { Widget } from "#engine/ui/widget";
 import type { Item } from "#game_core/model/items/item";
 import type { Player } from "#game_core/model/player/player";
+import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { sellItem } from "../../../client/meta/items/item_requests";
 import { isOnMission } from "../../../client/ui/heroes/hero_state";
 import {
   type InventoryItem,
+  knownItems,
   unwornItems,
-  wornItems,
 } from "../../../client/ui/items/inventory_item";
 import type { InventoryList } from "../../../client/ui/items/inventory_list";
 import type { InventorySlot } from "../../../client/ui/items/inventory_slot";
 import type { InventoryWidget } from "../../../client/ui/items/inventory_widget";
 import { byLevelAndRarity } from "../../../client/ui/items/item_order";
 import type { ItemStatsWidget } from "../../../client/ui/items/item_stats_widget";
-import { currencyIcon } from "../../../client/ui/money/price_widget";
+import { currencyIcon } from "../../../client/ui/money/currency";
 import { Utils } from "../../../client/ui/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -107,17 +108,26 @@ export class ItemsCollectionController {
 
   private ownedItems(): InventoryItem[] {
     const { __player: player } = this;
-    const worn = player.getPlayerHeroes().flatMap((playerHero) => {
-      const marks = { playerHero, equippedOnAnotherHero: true, locked: isOnMission(playerHero) };
-      return wornItems(player, playerHero, SCREEN).map(({ item }) => ({ item, ...marks }));
-    });
-    return [...unwornItems(player, SCREEN), ...worn];
+    const owned = unwornItems(player, SCREEN);
+    for (const hero of player.getPlayerHeroes()) this.__addInventoryItems(owned, hero);
+    return owned;
+  }
+
+  /** Those that the hero wears. */
+  private __addInventoryItems(records: InventoryItem[], playerHero: PlayerHero): void {
+    const marks = { playerHero, equippedOnAnotherHero: true, locked: isOnMission(playerHero) };
+    const worn = knownItems(this.__player, playerHero.getEquippedItemsIds(), SCREEN);
+    records.push(...worn.map(({ item }) => ({ item, ...marks })));
   }
 
   private __setInventoryItems(owned: readonly InventoryItem[], all: boolean): void {
-    const listed = owned.filter(({ playerHero }) => all || !playerHero);
-    this.__inventoryItems = listed.sort(byLevelAndRarity);
+    this.__inventoryItems = owned.filter(({ playerHero }) => all || !playerHero);
+    this.__sortInventoryItems();
     this.shownList.replaceItems(this.__inventoryItems);
+  }
+
+  private __sortInventoryItems(): void {
+    this.__inventoryItems.sort(byLevelAndRarity);
   }
 
   private listHeroes(): void {
@@ -134,9 +144,14 @@ export class ItemsCollectionController {
     this.__widgets.itemStatsWidget.showItemStats(record);
   }
 
+  private __unselectItem(): void {
+    this.__selectedItem = undefined;
+    this.shownList.unselectItemWidget();
+  }
+
   private showNoItems(text: "item_tab_empty" | "upgrade_item_empty_collection"): void {
     const { itemStatsWidget, noItems } = this.__widgets;
-    this.__selectedItem = undefined;
+    this.__unselectItem();
     itemStatsWidget.setHidden(true);
     itemStatsWidget.__btnSell?.setEnabled(false);
     noItems.requireChild("no_items_lbl", Label).setText(new LocalizedString(text));

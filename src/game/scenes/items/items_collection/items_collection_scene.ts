@@ -67,7 +67,7 @@ export class ItemsCollectionScene extends Scene {
     pane.addChild(loadLayout("ui:items/collection_screen.json"));
     const inventoryWidget = new InventoryWidget("itemsCollection");
     pane.requireChild("panel_place", Widget).addChild(inventoryWidget);
-    const itemStatsWidget = new ItemStatsWidget("itemsCollection", { pane });
+    const itemStatsWidget = new ItemStatsWidget("itemsCollection", undefined, undefined, pane);
     itemStatsWidget.onItemUpgradeClicked.connect(this, this.__onItemUpgradeClicked);
     pane.requireChild("card_place", Widget).addChild(itemStatsWidget);
     new PlayerPanelController(pane);

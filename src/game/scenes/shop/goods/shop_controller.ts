@@ -31,10 +31,10 @@ const TABS = [
   { id: "xpSpheres", caption: "shop_exp_spheres", logged: "spheresTab" },
   { id: "runes", caption: "shop_consumables", logged: "runesTab" },
   { id: "containers", caption: "shop_containers", logged: "containersTab" },
+  { id: "gifts", caption: "shop_gifts", isHidden: true },
 ] as const;
 
-type OpenTab = (typeof TABS)[number]["id"];
-export type ShopTab = OpenTab | "gifts";
+export type ShopTab = (typeof TABS)[number]["id"];
 
 /** Each kind is missing until it has come. */
 interface ShopInfo {
@@ -62,11 +62,11 @@ export class ShopController {
     : undefined;
   private readonly __shopInfo: ShopInfo = {};
   /** The tabs whose goods are on their way. */
-  private readonly loading = new Set<OpenTab>();
+  private readonly loading = new Set<ShopTab>();
   /** The tab for whose goods the connecting dialog is up. */
-  private __waiting: OpenTab | undefined;
-  private __activeTab: OpenTab | undefined;
-  private tabs: Tabs<OpenTab> | undefined;
+  private __waiting: ShopTab | undefined;
+  private __activeTab: ShopTab | undefined;
+  private tabs: Tabs<ShopTab> | undefined;
 
   constructor(private readonly __scrollWidget: ShopScrollWidget) {
     __scrollWidget.currencyPackSelected.connect(this, this.__buyCurrencyPack);
@@ -78,7 +78,7 @@ export class ShopController {
 
   /** The first tab is marked; no goods are shown yet. */
   buildBookmarks(width: Length = "1vw"): Widget {
-    const tabs = new Tabs<OpenTab>(TABS, width);
+    const tabs = new Tabs<ShopTab>(TABS, width);
     // Also the active one: it shows its goods anew, or asks for them again.
     for (const { id } of TABS) tabs.getButton(id).onClicked.connect(() => this.openTab(id));
     this.tabs = tabs;
@@ -88,7 +88,7 @@ export class ShopController {
 
   showTab(id: ShopTab): void {
     const tab = TABS.find((tab) => tab.id === id);
-    if (!tab) return;
+    if (!tab || tab.id === ShopController.TAB_GIFTS) return;
     game.LogService.addEntry(TransitionLog.Shop, tab.logged);
     this.openTab(tab.id);
   }
@@ -129,12 +129,12 @@ export class ShopController {
     this.refresh();
   }
 
-  private __selectTab(id: OpenTab): void {
+  private __selectTab(id: ShopTab): void {
     this.__activeTab = id;
     this.tabs?.setActive(id);
   }
 
-  private openTab(id: OpenTab): void {
+  private openTab(id: ShopTab): void {
     this.__selectTab(id);
     if (this.showGoods(id)) return;
     this.__scrollWidget.showNothing();
@@ -144,7 +144,7 @@ export class ShopController {
   }
 
   /** False when they have not come. */
-  private showGoods(id: OpenTab): boolean {
+  private showGoods(id: ShopTab): boolean {
     const { hardPacks, spheres, consumables, containers } = this.__shopInfo;
     const list = this.__scrollWidget;
     const purchases = this.__purchasesService;
@@ -152,11 +152,12 @@ export class ShopController {
     else if (id === "xpSpheres" && spheres) list.showSpheresPack(spheres);
     else if (id === "runes" && consumables) list.showConsumables(consumables);
     else if (id === "containers" && containers) list.showContainers(containers);
+    else if (id === "gifts") list.showGifts();
     else return false;
     return true;
   }
 
-  private load(id: OpenTab): void {
+  private load(id: ShopTab): void {
     const info = this.__shopInfo;
     const purchases = this.__purchasesService;
     const ended = this.lifetime.guard(() => this.loadEnded(id));
@@ -179,7 +180,7 @@ export class ShopController {
   }
 
   /** With or without the goods. A failure is told only to a player who waits for them. */
-  private loadEnded(id: OpenTab): void {
+  private loadEnded(id: ShopTab): void {
     this.loading.delete(id);
     if (this.__waiting !== id) return;
     this.__waiting = undefined;

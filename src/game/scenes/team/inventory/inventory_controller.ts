@@ -18,6 +18,7 @@ import { TakeItemModal } from "../../../modals/items/item_notices";
 import type { EquipAndInfoBlock } from "./equip_and_info_block";
 import type { EquippedItemsWidget } from "./equipped_items_widget";
 import { figuresOf, reckonPowerAnew } from "./hero_figures";
+import type { HeroStatsWidget } from "./hero_stats_widget";
 import type { ItemCompareWidget } from "./item_compare_widget";
 import { listedItems, ownItems } from "./listed_items";
 import { SlotOpening } from "./slot_opening";
@@ -48,8 +49,9 @@ export class InventoryController {
   __selectedLeftItem: InventoryItem | undefined;
   __tabAllActive = false;
   __newSlotAnimation: SlotOpening | undefined;
-  private readonly grid: InventoryList;
-  private readonly equipment: EquippedItemsWidget;
+  private readonly inventoryList: InventoryList;
+  private readonly equippedItemsWidget: EquippedItemsWidget;
+  private readonly heroStatsWidget: HeroStatsWidget;
   private equipPopup: TakeItemModal | undefined;
 
   constructor(
@@ -58,28 +60,29 @@ export class InventoryController {
     private __playerHero: PlayerHero,
   ) {
     const { inventoryWidget, equipAndInfoBlock, itemStatsWidget } = __widgets;
-    this.grid = inventoryWidget.__list;
-    this.equipment = equipAndInfoBlock.__equippedItemsWidget;
+    this.inventoryList = inventoryWidget.__list;
+    this.equippedItemsWidget = equipAndInfoBlock.__equippedItemsWidget;
+    this.heroStatsWidget = equipAndInfoBlock.__heroStatsWidget;
     itemStatsWidget.onCancelClicked.connect(() => this.__hideItemInfo());
     itemStatsWidget.onReplaceClicked.connect(() => this.__checkItemIsEquipped());
     itemStatsWidget.onUnequipClicked.connect(() => this.__onUnequipClicked());
-    for (const slot of this.equipment.slots) {
+    for (const slot of this.equippedItemsWidget.slots) {
       slot.onClicked.connect(() => this.onEquipSlotClicked(slot));
     }
-    this.grid.onSlotCliked.connect(this, this.onInventorySlotClicked);
-    this.grid.addLastWidget(__widgets.transferWidget);
+    this.inventoryList.onSlotCliked.connect(this, this.onInventorySlotClicked);
+    this.inventoryList.addLastWidget(__widgets.transferWidget);
     equipAndInfoBlock.__btnAbil.onClicked.connect(() => this.showAbilities(true));
     inventoryWidget.tabs.setActive("unequipped");
     inventoryWidget.tabs.selected.connect((tab) => {
       this.__tabAllActive = tab === "all";
       this.showItems();
-      this.grid.scroll.scrollTo(0);
+      this.inventoryList.scroll.scrollTo(0);
     });
     this.showItems();
   }
 
   get __equippedItems(): InventoryItem[] {
-    return this.equipment.slots.flatMap((slot) => slot.getInventoryItem() ?? []);
+    return this.equippedItemsWidget.slots.flatMap((slot) => slot.getInventoryItem() ?? []);
   }
 
   // ───────── told by the screen ─────────
@@ -100,21 +103,21 @@ export class InventoryController {
   }
 
   notifyItems(itemIds: readonly (number | string)[]): void {
-    for (const id of itemIds) this.grid.setNotificationByItemId(id);
+    for (const id of itemIds) this.inventoryList.setNotificationByItemId(id);
   }
 
   selectItem({ id }: Item): void {
-    this.__selectedLeftItem = this.equipment.selectItemWidgetByItemId(id);
-    this.__selectedRightItem = this.grid.selectItemWidgetByItemId(id);
+    this.__selectedLeftItem = this.equippedItemsWidget.selectItemWidgetByItemId(id);
+    this.__selectedRightItem = this.inventoryList.selectItemWidgetByItemId(id);
   }
 
   __updateHeroStats(): void {
-    this.__widgets.equipAndInfoBlock.__heroStatsWidget.setStats(figuresOf(this.__playerHero));
+    this.heroStatsWidget.setStats(figuresOf(this.__playerHero));
   }
 
   /** `count`: how many slots are open with the new one. */
   __buildOpenSlotAnimation(count: number): void {
-    const background = this.equipment.shadows[count - 1];
+    const background = this.equippedItemsWidget.shadows[count - 1];
     this.__newSlotAnimation?.remove();
     this.__newSlotAnimation = background && new SlotOpening(background, count - 1);
   }
@@ -130,7 +133,7 @@ export class InventoryController {
     const record = tile.inventoryItem;
     tile.setNotificationVisible(false);
     game.Profile.getNotifications().removeNotification(Profile.sectionInventory, record.item.id);
-    this.grid.selectItemWidgetByItem(record);
+    this.inventoryList.selectItemWidgetByItem(record);
     this.__selectedRightItem = record;
     this.__showItemInfo();
     this.pointOutSlots();
@@ -140,8 +143,8 @@ export class InventoryController {
     const { index = 0, itemWidget: tile } = slot;
     const { __selectedLeftItem: worn, __selectedRightItem: listed } = this;
     if (tile) {
-      this.equipment.__glowOn(false);
-      this.equipment.__selectItemWidget(tile);
+      this.equippedItemsWidget.__glowOn(false);
+      this.equippedItemsWidget.__selectItemWidget(tile);
       this.__selectedLeftItem = tile.inventoryItem;
       this.__showItemInfo();
     } else if (slot.isLocked) this.explainLock(slot, index);
@@ -207,8 +210,8 @@ export class InventoryController {
     record.playerHero = hero;
     record.equippedOnCurrentHero = true;
     record.equippedOnAnotherHero = false;
-    this.equipment.equipItem(record, index);
-    this.grid.equipItem(record);
+    this.equippedItemsWidget.equipItem(record, index);
+    this.inventoryList.equipItem(record);
     this.showChange();
   }
 
@@ -217,8 +220,8 @@ export class InventoryController {
     if (!hero || slot === undefined || !game.EquipmentService.unequipItem(hero, item.id)) return;
     game.services.gameEvents.itemUnequipped(hero.heroId, item.id, slot);
     this.onEquipChanged.notify();
-    this.equipment.unequipItemBySlotNumber(slot);
-    this.grid.unequipItem(record);
+    this.equippedItemsWidget.unequipItemBySlotNumber(slot);
+    this.inventoryList.unequipItem(record);
     record.slot = undefined;
     record.playerHero = undefined;
     record.equippedOnCurrentHero = false;
@@ -235,7 +238,7 @@ export class InventoryController {
 
   /** Everything anew from the player's records; nothing is selected afterwards. */
   private showItems(): void {
-    const { __player: player, __playerHero: hero, equipment } = this;
+    const { __player: player, __playerHero: hero, equippedItemsWidget: equipment } = this;
     this.__hideItemInfo();
     this.equipPopup?.close();
     this.equipPopup = undefined;
@@ -248,7 +251,7 @@ export class InventoryController {
     for (const record of own) equipment.equipItem(record, record.slot);
 
     this.__inventoryItems = listedItems(player, hero, this.__tabAllActive ? own : undefined);
-    this.grid.replaceItems(this.__inventoryItems);
+    this.inventoryList.replaceItems(this.__inventoryItems);
     this.notifyItems(game.Profile.getNotifications().getNotificationList(Profile.sectionInventory));
     this.__updateHeroStats();
   }
@@ -264,9 +267,9 @@ export class InventoryController {
   }
 
   private __hideItemInfo(): void {
-    this.equipment.__glowOn(false);
-    this.equipment.unselectItemWidget();
-    this.grid.unselectItemWidget();
+    this.equippedItemsWidget.__glowOn(false);
+    this.equippedItemsWidget.unselectItemWidget();
+    this.inventoryList.unselectItemWidget();
     this.__selectedLeftItem = undefined;
     this.__selectedRightItem = undefined;
     this.setCardShown(false);
@@ -276,19 +279,19 @@ export class InventoryController {
     const { itemStatsWidget, equipAndInfoBlock } = this.__widgets;
     itemStatsWidget.setVisible(isShown);
     equipAndInfoBlock.figure.setHidden(isShown);
-    equipAndInfoBlock.__heroStatsWidget.setHidden(isShown);
+    this.heroStatsWidget.setHidden(isShown);
   }
 
   /** The slots shine while they wait for the grid's item. */
   private pointOutSlots(): void {
     const listed = this.__selectedRightItem;
-    if (listed && !this.__selectedLeftItem) this.equipment.__glowOn(!listed.notAvailable);
+    if (listed && !this.__selectedLeftItem) this.equippedItemsWidget.__glowOn(!listed.notAvailable);
   }
 
   private showAbilities(areShown: boolean): void {
     const { inventoryWidget, equipAndInfoBlock, heroAbilityWidget } = this.__widgets;
     heroAbilityWidget.setVisible(areShown);
-    for (const widget of [inventoryWidget, this.equipment, equipAndInfoBlock.__btnAbil]) {
+    for (const widget of [inventoryWidget, this.equippedItemsWidget, equipAndInfoBlock.__btnAbil]) {
       widget.setHidden(areShown);
     }
   }

@@ -82,7 +82,7 @@ export class InventoryScene extends LargeHeroScene {
 
   override cleanup(): void {
     this.profile.getHeroes().removeListener(this, this.__heroStateChangedListener);
-    this.profile.getItems().removeListener(this, this.refresh);
+    this.profile.getItems().removeListener(this, this.__itemsStateChangedListener);
     super.cleanup();
   }
 
@@ -94,7 +94,7 @@ export class InventoryScene extends LargeHeroScene {
   private init(): void {
     InventoryScene.__backCallback = this.data.backCallback;
     this.profile.getHeroes().addListener(this, this.__heroStateChangedListener);
-    this.profile.getItems().addListener(this, this.refresh);
+    this.profile.getItems().addListener(this, this.__itemsStateChangedListener);
     Scene.attachBackground(this, "textures_ui:bg_left_light");
     const pane = new Widget(giveRoot(this));
     pane.setName("pane");
@@ -157,6 +157,10 @@ export class InventoryScene extends LargeHeroScene {
     if (heroId !== this.playerHero.heroId) return;
     if (this.playerHero.levelId === this.shownLevel) this.__controller?.__updateHeroStats();
     else this.refresh();
+  }
+
+  private __itemsStateChangedListener(): void {
+    this.refresh();
   }
 
   private __saveEquipment(): void {

@@ -9,7 +9,6 @@ import { SizePolicy } from "#engine/ui/size_policy";
 import type { TextValue } from "#engine/ui/text_style";
 import { Widget } from "#engine/ui/widget";
 import type { ChildrenMap } from "#engine/ui/widget_lookup";
-import { Feature } from "#game_core/model/enums";
 import type { Item } from "#game_core/model/items/item";
 import type { Color } from "#platform/geometry";
 import type { InventoryItem } from "../../../client/ui/items/inventory_item";
@@ -22,9 +21,8 @@ import {
 } from "../../../client/ui/items/item_looks";
 import { type ModifierMap, modifiersOf } from "../../../client/ui/items/item_stats";
 import { newStatsColumn, StatsTableWidget } from "../../../client/ui/items/stats_table_widget";
-import { mayUpgrade } from "../../../client/ui/items/upgrade_gate";
+import { keepUpgradeButton, mayUpgrade } from "../../../client/ui/items/upgrade_gate";
 import { LocalizedString } from "../../../core/l10n/localized_string";
-import { game } from "../../../globals";
 
 const WHITE: Color = { r: 255, g: 255, b: 255, a: 255 };
 const DIM: Color = { r: 164, g: 174, b: 216, a: 255 };
@@ -65,9 +63,7 @@ export class ItemCompareWidget extends Widget {
     // Taking off has a sound of its own.
     this.button("btn_unequip").setSound(undefined);
 
-    const isLocked = game.UnlockFeatureInfoService.isFeatureLocked(Feature.ItemUpgrade);
-    this.button(isLocked ? "btn_upgrade" : "btn_upgrade_locked").removeFromParent();
-    this.upgrade = this.button(isLocked ? "btn_upgrade_locked" : "btn_upgrade");
+    this.upgrade = keepUpgradeButton(this);
     this.upgrade.onClicked.connect(() => this.askForUpgrade());
   }
 
