@@ -1,9 +1,11 @@
 // Over the map of an act and through the carousel, with a finger and against the server.
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { SettingsModal } from "#game/modals/menu/settings_modal";
 import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
+import { HeroStatus } from "#game_core/model/enums";
+import { RenderTexture } from "#platform/drawing/render_texture";
 import type { Point } from "#platform/geometry";
 import { ScreenTouch } from "#platform/input/input";
 import { platform } from "#platform/platform";
@@ -244,4 +246,20 @@ test("a map that cannot be built is reported, and the carousel stays usable", as
   await visitor.wait(0.7);
   await visitor.tap("arc00");
   await visitor.isOn(CampaignMapScene);
+});
+
+test("the dark portrait of a hero who trains is given back with his tile", async () => {
+  const visitor = await play({ act: 1 });
+  game.Profile.getTeam()[0]!.status = HeroStatus.Training;
+  const retain = vi.spyOn(RenderTexture.prototype, "retain");
+  const release = vi.spyOn(RenderTexture.prototype, "release");
+  const map = await openMap(visitor, "arc01");
+  // Each time with new tiles.
+  for (const _dialog of [1, 2]) {
+    map.onResume();
+    await visitor.wait(0.1);
+  }
+  const held = retain.mock.contexts.filter((picture) => !release.mock.contexts.includes(picture));
+  expect(held.length).toBe(1);
+  vi.restoreAllMocks();
 });

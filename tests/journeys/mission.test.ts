@@ -15,6 +15,7 @@ const WITH_GUEST = "arc01_step006_point001";
 const START = "campaign/startFight";
 const FINISH = "campaign/finishFight";
 const ABORT = "campaign/abortMission";
+const TAKE_LOOT = ["btn_next", "btn_chest", "btn_ok"] as const;
 
 async function begin(uid: string, account: Account = {}): Promise<Visitor> {
   const visitor = await play({ at: uid, ...account });
@@ -119,16 +120,23 @@ test("a guest is the player's own, once, after a victory whose report was given 
 });
 
 test.each([
-  { screen: "result", end: "loseFight", taps: ["btn_next"], wayOut: "btn_next" },
+  { screen: "result", at: ONE_FIGHT, end: "loseFight", taps: ["btn_next"], wayOut: "btn_next" },
+  { screen: "container", at: ONE_FIGHT, end: "winFight", taps: TAKE_LOOT, wayOut: "btn_back" },
   {
-    screen: "container",
+    screen: "new hero's welcome",
+    at: WITH_GUEST,
     end: "winFight",
-    taps: ["btn_next", "btn_chest", "btn_ok"],
-    wayOut: "btn_back",
+    taps: ["btn_ok"],
+    wayOut: "btn_ok",
   },
 ] as const)("the $screen is no dead end when the map cannot be had", async (row) => {
-  const visitor = await begin(ONE_FIGHT);
+  const visitor = await begin(row.at);
   await visitor[row.end]();
+  if (row.at === WITH_GUEST) {
+    await visitor.tap("btn_fight");
+    await visitor.winFight();
+    await visitor.tapAll(...TAKE_LOOT);
+  }
   visitor.expectError(/could not be loaded/);
   vi.spyOn(game.services.assets, "loadBundles").mockImplementationOnce((_, done) => {
     platform.director.pushScene(new Scene());

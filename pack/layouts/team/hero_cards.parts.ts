@@ -63,10 +63,19 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       ability_box: { is: "Widget" },
       hero_box: { is: "Widget" },
+    },
+  },
+  "team/hero_unlock_header": {
+    root: { is: "Widget" },
+    children: {},
+    captions: ["chapter_finished_new_hero_header"],
+  },
+  "team/hero_unlock_name": {
+    root: { is: "Widget" },
+    children: {
       class_icon: { is: "Image" },
       name_lbl: { is: "Label" },
       btn_ok: { is: "TextButton" },
     },
-    captions: ["chapter_finished_new_hero_header"],
   },
 };

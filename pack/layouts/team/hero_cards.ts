@@ -139,22 +139,26 @@ export const layouts: Layouts = {
   "team/hero_unlock": group(
     fullScreen,
     [
-      group(pin("top", 640, 56, 0, 26), [
-        ribbon(640, { text: "chapter_finished_new_hero_header" }, 30),
-      ]),
       group(on(0.49, 110 / 768, 480, 630, [1, 0]), [], { name: "ability_box" }),
       group(on(0.505, 140 / 768, 480, 520, [0, 0]), [], { name: "hero_box" }),
-      namePlate(on(0.505, 736 / 768, 300, 58, [0, 1]), false),
-      {
-        ...button(
-          "positiveButton",
-          "btn_ok",
-          undefined,
-          on(0.505, 740 / 768, 170, 66, [-310 / 170, 1]),
-        ),
-        text: raw("OK"),
-      },
     ],
     { name: "pane" },
   ),
+
+  "team/hero_unlock_header": group(pin("top", 640, 56, 0, 26), [
+    ribbon(640, { text: "chapter_finished_new_hero_header" }, 30),
+  ]),
+
+  "team/hero_unlock_name": group(fullScreen, [
+    namePlate(on(0.505, 736 / 768, 300, 58, [0, 1]), false),
+    {
+      ...button(
+        "positiveButton",
+        "btn_ok",
+        undefined,
+        on(0.505, 740 / 768, 170, 66, [-310 / 170, 1]),
+      ),
+      text: raw("OK"),
+    },
+  ]),
 };

@@ -28,9 +28,14 @@ export class DefaultTouchesInterceptionStrategy {
     return this.modals.findLast(isOnScreen);
   }
 
-  /** Of all modal widgets, or only of the one named. */
-  removeCurrentModal(widget?: Widget): void {
-    this.modals = widget ? this.modals.filter((other) => other !== widget) : [];
+  /** Those on the screen, the current one last. */
+  getModals(): Widget[] {
+    return this.modals.filter(isOnScreen);
+  }
+
+  /** Those beneath it go, too. */
+  removeCurrentModal(): void {
+    this.modals = [];
   }
 
   /** Only a begin is hit-tested: later events go to the widget that took the begin. */

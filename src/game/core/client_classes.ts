@@ -38,16 +38,6 @@ import type { TeamReplaceScene } from "../scenes/team/team_replace/team_replace_
 import type { TeamSelectionScene } from "../scenes/team/team_selection/team_selection_scene";
 import type { Scene } from "./navigation/scene";
 
-export interface CampaignMapData {
-  arcId: string;
-  openAnimation: boolean;
-  scrollAnimation: boolean;
-  /** Point to select; "" for none. */
-  vertexId?: string;
-  /** Horizontal place to restore, in place of a point. */
-  mapOffset?: number;
-}
-
 interface Screens {
   LeaderboardScene: typeof LeaderboardScene;
   ClanSearchScene: typeof ClanSearchScene;

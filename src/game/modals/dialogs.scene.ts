@@ -3,7 +3,7 @@ import { platform } from "#platform/platform";
 import type { PlayScene } from "#tools/playground/play_scene";
 import { ServerRequestWithModal } from "../client/ui/dialogs/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../client/ui/dialogs/show_success_false_modal";
-import { type LoginProblem, showLoginProblem } from "../core/login/login_view";
+import { LoginDialogs } from "../core/login/login_view";
 import { Navigator } from "../core/navigation/navigator";
 import { giveRoot } from "../core/navigation/root_of";
 import { Scene } from "../core/navigation/scene";
@@ -13,13 +13,13 @@ import { LoadingModal } from "./loading_modal";
 import { LoginErrorModal } from "./login_error_modal";
 import { PurchaseWaitingModal } from "./purchase_waiting_modal";
 
-const problem = (name: LoginProblem) => () => showLoginProblem(name, () => {});
+const login = new LoginDialogs(() => {});
 
 const DIALOGS: Readonly<Record<string, (host: Widget) => void>> = {
-  no_connection: problem("no connection"),
-  refused: problem("refused"),
-  outdated_version: problem("outdated version"),
-  maintenance: problem("maintenance"),
+  no_connection: () => login.showServerConnectionError(),
+  refused: () => login.showUnknownError(),
+  outdated_version: () => login.showOutdatedVersionError(),
+  maintenance: () => login.showMaintenanceNotification(),
   late_start: () => new LoginErrorModal().show(),
   connecting: () => Navigator.showLoader(),
   lost_session: () =>

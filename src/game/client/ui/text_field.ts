@@ -1,5 +1,6 @@
 // A field to type in, over a widget of a layout that gives it its place and its dark ground. It is an element of
 // the page and would lie over everything, so it hides while a dialog covers its widget.
+import { isInside } from "#engine/ui/default_touches_interception_strategy";
 import type { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 import { TextBox } from "#platform/text/text_box";
@@ -43,9 +44,10 @@ export class TextField extends TextBox {
 }
 
 function isInReach(place: Widget): boolean {
-  const line: Widget[] = [];
-  for (let at: Widget | undefined = place; at; at = at.getParent()) line.push(at);
-  const dialog = line.at(-1)?.getTouchesHandler().getCurrentModal();
-  const isShown = !!place.getCurrentContext() && line.every((widget) => !widget.isHidden());
-  return isShown && (!dialog || line.includes(dialog));
+  const dialog = place.getTopmostAncestor().getTouchesHandler().getCurrentModal();
+  return !!place.getCurrentContext() && isShown(place) && (!dialog || isInside(place, dialog));
+}
+
+function isShown(widget: Widget | undefined): boolean {
+  return !widget || (!widget.isHidden() && isShown(widget.getParent()));
 }

@@ -13,31 +13,35 @@ export interface LoginView {
   startGame?(): void;
 }
 
-export type LoginProblem = "no connection" | "refused" | "outdated version" | "maintenance";
+export class LoginDialogs {
+  /** `retry` is called by the button of those dialogs that have one for it. */
+  constructor(private readonly retry: () => void) {}
 
-/** `retry` is called by the button of those dialogs that have one for it. */
-export function showLoginProblem(problem: LoginProblem, retry: () => void): void {
-  const again = (dialog: ReloginModal) => {
-    dialog.close();
-    retry();
-  };
-  Navigator.showModal(makeDialog(problem, again));
-}
+  showServerConnectionError(): void {
+    this.offerRetry("service_no_server_text", "service_no_server_btn");
+  }
 
-function makeDialog(problem: LoginProblem, again: (dialog: ReloginModal) => void): ReloginModal {
-  switch (problem) {
-    case "no connection":
-      return new ReloginModal("service_no_server_text", "service_no_server_btn", again);
-    case "refused":
-      return new ReloginModal("service_server_error_text", "service_server_error_btn", again);
-    case "outdated version":
-      // The dialog stays: this client gets no further.
-      return new ReloginModal(
-        "login_unsupported_version_text",
-        "login_unsupported_version_btn",
-        () => platform.host.openUrl(Platform.getUpdateUrl()),
-      );
-    case "maintenance":
-      return new ReloginModal("service_server_maintenance_text");
+  showUnknownError(): void {
+    this.offerRetry("service_server_error_text", "service_server_error_btn");
+  }
+
+  /** The dialog stays: this client gets no further. */
+  showOutdatedVersionError(): void {
+    const update = () => platform.host.openUrl(Platform.getUpdateUrl());
+    Navigator.showModal(
+      new ReloginModal("login_unsupported_version_text", "login_unsupported_version_btn", update),
+    );
+  }
+
+  showMaintenanceNotification(): void {
+    Navigator.showModal(new ReloginModal("service_server_maintenance_text"));
+  }
+
+  private offerRetry(text: TextKey, caption: TextKey): void {
+    const again = (dialog: ReloginModal) => {
+      dialog.close();
+      this.retry();
+    };
+    Navigator.showModal(new ReloginModal(text, caption, again));
   }
 }

@@ -11,16 +11,15 @@ import { Server } from "../network/server";
 import { Platform } from "../platform/platform";
 import { Initializer } from "./initializer";
 import { LoginServer, makeLoginBody } from "./login_server";
-import { type LoginProblem, type LoginView, showLoginProblem } from "./login_view";
+import { LoginDialogs, type LoginView } from "./login_view";
 import { SecuritySession } from "./security_session";
 
-const PROBLEMS_BY_CODE: ReadonlyMap<number | undefined, LoginProblem> = new Map([
-  [4, "outdated version"],
-  [42, "outdated version"],
-  [7, "maintenance"],
-]);
+/** Codes of a refused login. */
+const OUTDATED_VERSION: readonly unknown[] = [4, 42];
+const MAINTENANCE = 7;
 
 export class LoginWorkflow {
+  private readonly dialogs = new LoginDialogs(() => this.retry());
   private body: LoginBody | undefined;
   /** Answers to an earlier attempt are not heard any more. */
   private attempt = 0;
@@ -34,7 +33,7 @@ export class LoginWorkflow {
     } catch (problem) {
       // The page has not said yet who the player is.
       error(problem, "login");
-      this.fail("refused");
+      this.dialogs.showUnknownError();
       return;
     }
     log("LoginWorkflow: login request");
@@ -66,7 +65,7 @@ export class LoginWorkflow {
       (attempt) =>
         this.inAttempt(attempt, () => {
           error("LoginWorkflow: login failed", "login");
-          this.fail("no connection");
+          this.dialogs.showServerConnectionError();
         }),
     );
   }
@@ -74,7 +73,7 @@ export class LoginWorkflow {
   private takeAnswer(answer: LoginAnswer): void {
     if (!answer.success) {
       error("LoginWorkflow: login success = false", "login");
-      this.fail(PROBLEMS_BY_CODE.get(answer.error?.code) ?? "refused");
+      this.tellRefusal(answer.error?.code);
       return;
     }
     log("LoginWorkflow: login success");
@@ -82,8 +81,22 @@ export class LoginWorkflow {
     Platform.storeClientId(answer.clientId);
     if (game.has("session")) game.session.retire();
     game.session = new SecuritySession(answer.sessionId);
-    if (Initializer.deserializeBalance()) this.loadProfile();
-    else this.fail("refused");
+    this.__setBalance(() => this.loadProfile());
+  }
+
+  private tellRefusal(code: number | undefined): void {
+    if (OUTDATED_VERSION.includes(code)) this.dialogs.showOutdatedVersionError();
+    else if (code === MAINTENANCE) this.dialogs.showMaintenanceNotification();
+    else this.dialogs.showUnknownError();
+  }
+
+  private __setBalance(onLoaded: () => void): void {
+    if (!Initializer.deserializeBalance()) {
+      this.dialogs.showUnknownError();
+      return;
+    }
+    platform.log.log("Balance: loaded");
+    onLoaded();
   }
 
   private loadProfile(): void {
@@ -92,7 +105,7 @@ export class LoginWorkflow {
       Platform.getStoredClientId(),
       this.attempt,
       (answer, attempt) => this.inAttempt(attempt, () => this.takeProfile(answer)),
-      (attempt) => this.inAttempt(attempt, () => this.fail("refused")),
+      (attempt) => this.inAttempt(attempt, () => this.dialogs.showUnknownError()),
     );
   }
 
@@ -102,17 +115,13 @@ export class LoginWorkflow {
       Initializer.loadPlayerProfile(answer) &&
       Initializer.loadCampaignState(answer.campaignState);
     if (!isLoaded) {
-      this.fail("refused");
+      this.dialogs.showUnknownError();
       return;
     }
     game.session.start();
     log("LoginWorkflow: finished");
     if (this.view.startGame) this.view.startGame();
     else Navigator.startGame();
-  }
-
-  private fail(problem: LoginProblem): void {
-    showLoginProblem(problem, () => this.retry());
   }
 
   /** An exception here would leave the player without a word. */
@@ -122,7 +131,7 @@ export class LoginWorkflow {
       step();
     } catch (problem) {
       error(problem, "login");
-      this.fail("refused");
+      this.dialogs.showUnknownError();
     }
   }
 }

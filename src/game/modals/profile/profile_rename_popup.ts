@@ -27,7 +27,7 @@ export class ProfileRenamePopup extends SceneNode {
 
   /** The body covers the screen and takes all its touches: `__rootWidget` is the screen's root. */
   constructor(
-    private readonly __rootWidget: Widget,
+    readonly __rootWidget: Widget,
     readonly __placeholderText: string,
   ) {
     super();
@@ -64,7 +64,6 @@ export class ProfileRenamePopup extends SceneNode {
     super.onExit();
     this.lifetime.end();
     this.__textField.removeFromParent();
-    this.__rootWidget.getTouchesHandler().removeCurrentModal(this.__bodyWidget);
     this.__bodyWidget.removeFromParent();
     this.__bodyWidget.cleanup(true);
     this.onEditBoxReturn.disconnectAll();

@@ -35,17 +35,18 @@ export class LoginScene extends Scene {
       Navigator.showDashboard(true);
       return;
     }
+    log("LoginScene: IAP.init()");
     inapps.init();
     VideoAds.init();
     this.showLoader();
-    // Back from the offer to try missing files again.
-    if (this.getRootWidget()) {
-      this.logIn();
-      return;
+    // With an interface it is back from the offer to try missing files again.
+    if (this.getRootWidget()) this.logIn();
+    else {
+      game.LogService.addEntry(TransitionLog.LoginScene);
+      this.buildInterface();
+      this.awaitFiles();
     }
-    game.LogService.addEntry(TransitionLog.LoginScene);
-    this.buildInterface();
-    this.awaitFiles();
+    log("LoginScene: exited onEnter()");
   }
 
   override update(): void {
@@ -85,7 +86,9 @@ export class LoginScene extends Scene {
   private logIn(): void {
     this.__initialized = true;
     this.unscheduleUpdate();
+    log("LoginScene.onEnter: start timer for errorModal");
     this.watchdog = platform.timers.setTimeout(() => this.reportDelay(), Config.LOGINSCENE_TIMEOUT);
+    log("LoginScene: starting login workflow");
     new LoginWorkflow({
       showMessage: (key) => {
         this.status.text = String(new LocalizedString(key));

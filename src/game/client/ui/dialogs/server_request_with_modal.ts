@@ -6,6 +6,16 @@ import type { Endpoint } from "../../../core/network/server";
 import type { OnAnswer, OnFailure } from "../../../core/network/transport";
 import { UserDialog } from "./user_dialog";
 
+interface Call<Data, Answer, Context> {
+  name: string;
+  request: Endpoint<Data, Answer>;
+  data: Data;
+  context: Context;
+  onSucceed: OnAnswer<Answer, Context> | undefined;
+  onFailed: OnFailure<Context> | undefined;
+  host: Widget;
+}
+
 /**
  * Does nothing while a widget of that name lies anywhere under the host: the call is under way, or its
  * failure is still being told. A refusal is an answer, too: look at `success`.
@@ -20,27 +30,45 @@ export function ServerRequestWithModal<Data, Answer, Context>(
   host: Widget,
 ): void {
   if (host.findChildByName(name, true)) return;
-  const marker = new Widget();
-  marker.setName(name);
-  marker.setHidden(true);
-  host.addChild(marker);
-  request(
-    data,
-    context,
-    (answer, context) => {
-      marker.removeFromParent();
-      onSucceed?.(answer, context);
-    },
-    (context) => {
-      marker.removeFromParent();
-      tellFailure(name, host, () => onFailed?.(context));
-    },
-  );
+  new ServerRequestModal({ name, request, data, context, onSucceed, onFailed, host }).start();
 }
 
-/** The dialog bears the call's name until the player has closed it. */
-function tellFailure(name: string, host: Widget, onRead: () => void): void {
-  const dialog = new UserDialog(new LocalizedString("dialog_server_fail"));
-  dialog.ui.require("root", Widget).setName(name);
-  dialog.tell(host, onRead);
+/** One call, from its start to its answer or failure. */
+class ServerRequestModal<Data, Answer, Context> {
+  /** Never seen: it only bears the call's name under the host. */
+  private readonly marker = new Widget();
+
+  constructor(private readonly call: Call<Data, Answer, Context>) {
+    this.marker.setName(call.name);
+    this.marker.setHidden(true);
+  }
+
+  start(): void {
+    const { request, data, context, onSucceed, host } = this.call;
+    host.addChild(this.marker);
+    request(
+      data,
+      context,
+      (answer) => {
+        this.close();
+        onSucceed?.(answer, context);
+      },
+      () => {
+        this.close();
+        this.tellFailure();
+      },
+    );
+  }
+
+  close(): void {
+    this.marker.removeFromParent();
+  }
+
+  /** The dialog bears the call's name until the player has closed it. */
+  private tellFailure(): void {
+    const { name, context, onFailed, host } = this.call;
+    const dialog = new UserDialog(new LocalizedString("dialog_server_fail"));
+    dialog.ui.require("root", Widget).setName(name);
+    dialog.tell(host, () => onFailed?.(context));
+  }
 }

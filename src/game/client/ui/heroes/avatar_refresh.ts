@@ -3,12 +3,11 @@ import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
-import type { RenderTexture } from "#platform/drawing/render_texture";
 import { textOf } from "../../../core/l10n/get_string";
 import { serverNow } from "../../../core/profile/server_time";
 import { game } from "../../../globals";
 import { NumberFormatter } from "../numbers/number_formatter";
-import { ImageRenderTargetService } from "../render_targets/image_render_target_service";
+import { showThroughEffect } from "../render_targets/show_through_effect";
 import { TextureShadingEffect } from "../render_targets/texture_shading_effect";
 import type { AvatarTile } from "./avatar_tile";
 import { heroRecord } from "./hero_records";
@@ -27,8 +26,8 @@ const MARKS = {
   training_block: ["disabled", "training"],
 } as const satisfies Record<string, readonly AvatarState[]>;
 
-/** The portraits that are dark, each with the picture drawn for it. */
-const darkPortraits = new WeakMap<Image, RenderTexture>();
+/** The portraits that are dark, each with what frees the picture drawn for it. */
+const darkPortraits = new WeakMap<Image, () => void>();
 
 export function UpdateAvatarIndicators(this: AvatarTile): void {
   if (!game.has("Profile")) return;
@@ -80,21 +79,14 @@ export function showSynergyPips(holder: Widget, hero: PlayerHero, team: readonly
 function makeDarkAvatar(heroId: string, portrait: Image): void {
   if (darkPortraits.has(portrait)) return;
   const effect = new TextureShadingEffect(SHADE);
-  const picture = new ImageRenderTargetService().renderFromFile(portraitOf(heroId), effect);
-  effect.dispose();
-  picture.retain();
-  darkPortraits.set(portrait, picture);
-  portrait.setSpriteFrame(picture);
-  // A drawn picture stands on its head; the turn needs the portrait's present middle.
-  portrait.setScale(1, -1);
-  portrait.__sizeChanged = () => portrait.setScale(portrait.getScale());
+  darkPortraits.set(portrait, showThroughEffect(portrait, portraitOf(heroId), effect));
 }
 
 function makeColorAvatar(heroId: string, portrait: Image): void {
-  const picture = darkPortraits.get(portrait);
-  if (!picture) return;
+  const release = darkPortraits.get(portrait);
+  if (!release) return;
   darkPortraits.delete(portrait);
-  picture.release();
+  release();
   portrait.setBitmap(portraitOf(heroId));
   portrait.setScale(1);
 }

@@ -39,8 +39,8 @@ export class TutorialTouches extends SelectiveTouchesInterceptionStrategy {
     shared().setCurrentModal(widget);
   }
 
-  override removeCurrentModal(widget?: Widget): void {
-    shared().removeCurrentModal(widget);
+  override removeCurrentModal(): void {
+    shared().removeCurrentModal();
   }
 
   override getCurrentModal(): Widget | undefined {
@@ -61,16 +61,9 @@ export class TutorialTouches extends SelectiveTouchesInterceptionStrategy {
 
 /** Until the returned function is called no dialog has the touches: what lies above the dialogs can be pressed. */
 export function suspendDialogs(): () => void {
-  const suspended = takeDialogs();
+  const suspended = shared().getModals();
+  shared().removeCurrentModal();
   return () => {
-    for (const dialog of [...suspended, ...takeDialogs()]) shared().setCurrentModal(dialog);
+    for (const dialog of [...suspended, ...shared().getModals()]) shared().setCurrentModal(dialog);
   };
-}
-
-/** The oldest first. */
-function takeDialogs(): Widget[] {
-  const dialog = shared().getCurrentModal();
-  if (!dialog) return [];
-  shared().removeCurrentModal(dialog);
-  return [...takeDialogs(), dialog];
 }

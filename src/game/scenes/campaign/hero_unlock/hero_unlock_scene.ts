@@ -11,6 +11,7 @@ import { HeroAbilityWidget } from "../../../client/ui/heroes/hero_ability_widget
 import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
 import { bigClassIconOf, heroRecord } from "../../../client/ui/heroes/hero_records";
 import { LocalizedString } from "../../../core/l10n/localized_string";
+import { Navigator } from "../../../core/navigation/navigator";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
@@ -30,7 +31,11 @@ export class HeroUnlockScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
-    if (this.__initialized) return;
+    if (this.__initialized) {
+      // The next screen could not be had, and nobody listens any more.
+      this.finished.connect(() => Navigator.navigateBack());
+      return;
+    }
     this.__initialized = true;
     Scene.attachBackground(this, "textures:ui/new_hero/bg_new_hero");
     this.__buildUi();
@@ -44,21 +49,33 @@ export class HeroUnlockScene extends Scene {
 
   private __buildUi(): void {
     const { hero } = this;
-    const record = heroRecord(hero.heroId);
     const pane = loadLayout("ui:team/hero_unlock.json");
-    const ui = Widget.buildChildrenMap(pane);
-    new HeroFigure(ui.require("hero_box", Widget)).show(hero, { podium: PODIUM });
-    ui.require("class_icon", Image).setBitmap(bigClassIconOf(hero.heroId));
-    ui.require("name_lbl", Label).setText(new LocalizedString(record.getNameKey()));
-    ui.require("btn_ok", Button).onClicked.connect((button) => this.finished.notify(button));
+    pane.addChild(this.__buildSceneHeader());
+    new HeroFigure(pane.requireChild("hero_box", Widget)).show(hero, { podium: PODIUM });
+    pane.addChild(this.__buildHeroNameBlock());
 
-    const ability = new HeroAbilityWidget(hero, record);
+    const ability = new HeroAbilityWidget(hero, heroRecord(hero.heroId));
     ability.setSizeFromParent(1, 1);
     ability.setSizePolicy(SizePolicy.FromParent);
-    ui.require("ability_box", Widget).addChild(ability);
+    pane.requireChild("ability_box", Widget).addChild(ability);
 
     const root = new Widget();
     root.addChild(pane);
     giveRoot(this, 0, root);
+  }
+
+  private __buildSceneHeader(): Widget {
+    return loadLayout("ui:team/hero_unlock_header.json");
+  }
+
+  /** His class and name, with the button that leads on. */
+  private __buildHeroNameBlock(): Widget {
+    const { heroId } = this.hero;
+    const block = loadLayout("ui:team/hero_unlock_name.json");
+    const name = new LocalizedString(heroRecord(heroId).getNameKey());
+    block.requireChild("class_icon", Image).setBitmap(bigClassIconOf(heroId));
+    block.requireChild("name_lbl", Label).setText(name);
+    block.requireChild("btn_ok", Button).onClicked.connect((ok) => this.finished.notify(ok));
+    return block;
   }
 }

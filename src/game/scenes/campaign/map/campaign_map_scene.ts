@@ -58,6 +58,7 @@ export class CampaignMapScene extends Scene {
   readonly __arcId: string;
   readonly __arc: Arc;
   readonly __selectedPointUid: string | undefined;
+  private readonly __mapOffset: number;
   /** Root of the lower interface. */
   readonly __widget1 = new Image();
   readonly __pane = new Widget();
@@ -81,6 +82,7 @@ export class CampaignMapScene extends Scene {
     this.__arc = arc;
     this.__arcId = arc.id;
     this.__selectedPointUid = data.vertexId || undefined;
+    this.__mapOffset = data.mapOffset ?? 0;
     this.__controller = new CampaignMapController(
       this.__mapWidget,
       buildBackground,
@@ -259,8 +261,8 @@ export class CampaignMapScene extends Scene {
   }
 
   private scrollToStart(): void {
-    const { scrollWidget, __mapWidget: map } = this;
-    const { mapOffset, scrollAnimation } = this.data;
+    const { scrollWidget, __mapWidget: map, __mapOffset: mapOffset } = this;
+    const { scrollAnimation } = this.data;
     const halfView = scrollWidget.getWidth() / 2;
     const y = (scrollWidget.getHeight() - map.getHeight()) / 2;
     scrollWidget.setOffset(halfView - map.getWidth() / 2, y);

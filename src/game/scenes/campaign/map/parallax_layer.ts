@@ -21,16 +21,21 @@ export class ParallaxLayer {
     return this.texture.width * this.scale;
   }
 
+  get spriteHeight(): number {
+    return this.texture.height * this.scale;
+  }
+
   /** At least so many px wide, with its middle in that of the screen. */
   setWidth(width: number): void {
     this.amount = Math.ceil(width / this.spriteWidth);
-    this.layer.setPosition((this.scene.width - this.amount * this.spriteWidth) / 2, 0);
+    this.layer.setContentSize({ width: this.amount * this.spriteWidth, height: this.spriteHeight });
+    this.layer.setPosition((this.scene.width - this.layer.width) / 2, 0);
   }
 
   /** By a share of its own width. */
   move(fraction: number): void {
     const { layer, tiles, spriteWidth } = this;
-    layer.x += this.amount * spriteWidth * fraction;
+    layer.x += layer.width * fraction;
     const first = Math.floor(-layer.x / spriteWidth);
     const last = Math.floor((this.scene.width - layer.x) / spriteWidth);
     for (const [index, tile] of tiles) {
