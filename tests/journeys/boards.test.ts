@@ -197,9 +197,9 @@ test("the marker points to the own row and leads back to it; rows out of sight a
 });
 
 test.each([
-  { own: 80, divider: "Your rivals" },
+  { own: 80, divider: "Rivals" },
   { own: 81, divider: "More rivals" },
-  { own: 120, divider: "Your rivals" },
+  { own: 120, divider: "Rivals" },
 ])("at place $own the page scrolls to the rivals under $divider", async ({ own, divider }) => {
   const visitor = await play({ act: 2 });
   const toparound = places(own - 2, own + 5, own);

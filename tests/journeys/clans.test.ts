@@ -192,6 +192,28 @@ test("a new member's message is shown, and the way back shows the clan as it is 
   await visitor.reads("13/30");
 });
 
+test("the admin of a full clan can only deny, and nobody can ask to join it", async () => {
+  const visitor = await play({ ...GUEST, clan: "admin" });
+  const [me, clanId] = [await visitor.me(), game.PlayerEntity.clanId!];
+  for (let members = 13; members < 30; members++) {
+    const newcomer = await visitor.server.addPlayer(GUEST);
+    await newcomer.post("clans/join", { id: clanId });
+    await accept(me, clanId, newcomer.id);
+  }
+  ClansWorkflow.shared().run();
+  await visitor.reads("30/30");
+  await visitor.tap("invited_bookmark");
+  await visitor.sees("btn_deny");
+  expect(visitor.shows("btn_accept")).toBe(false);
+
+  const full = read<ClanDetails>((await me.get("clans/get", { id: String(clanId) })).clan);
+  await visitor.tapAll("info_bookmark", "btn_leave", "btn_right");
+  await visitor.isOn("ClanSearchScene");
+  Navigator.showClanInfo(full);
+  await visitor.reads("30/30");
+  expect(visitor.shows("btn_join")).toBe(false);
+});
+
 test("a reader who has scrolled up stays there; one at the end follows the talk", async () => {
   const visitor = await openClans({ clan: "member" });
   const bob = await visitor.server.addPlayer({ ...GUEST, name: "Bob", clan: "member" });

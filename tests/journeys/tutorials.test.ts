@@ -1,18 +1,23 @@
 // The first quarter of an hour, and that no tutorial ever locks a player in.
 import { describe, expect, test } from "vitest";
+import { rereadPlayer } from "#game/client/meta/reread_player";
+import { FibbetModal } from "#game/client/ui/tutorial/fibbet_modal";
 import { Navigator } from "#game/core/navigation/navigator";
+import { runningRoot } from "#game/core/navigation/root_of";
 import { runningScene } from "#game/core/navigation/running_scene";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { TUTORIAL_IDS, type TutorialId } from "#game_core/tutorial/tutorial_ids";
 import { platform } from "#platform/platform";
 import type { Account } from "../play/account";
+import { findOpponent, openArena, startArenaFight } from "../play/arena";
 import { askForAnything } from "../play/ask_for_anything";
 import { play } from "../play/play";
 import { LESSONS, Pupil } from "../play/pupil";
 import type { Visitor } from "../play/visitor";
 
 const LONG_MS = 300_000;
+const HOUR_MS = 3_600_000;
 const STEPS: Record<TutorialId, string> = {
   fight:
     "wait_parties_spawn,ololo,wait_3_attacks,tip_02_shown,select_ability,lol,ability_selected,target_selected,ready_for_ability",
@@ -134,18 +139,26 @@ describe.each([
   );
 });
 
-test.each<[keyof typeof LESSONS, string, string, TutorialId, string]>([
-  ["training", "hero_training_7", "heroes/train", "hero_training", "Skipped"],
-  ["training", "hero_training_8", "heroes/skipTraining", "hero_training", "Skipped"],
-  ["training", "hero_training_9", "heroes/levelup", "hero_training", "Completed"],
-  ["buying", "consumable_buy_8", "shop/buyConsumable", "consumable_buy", "Skipped"],
-  ["orbs", "exp_sphere_apply_3", "heroes/useSphere", "exp_sphere_apply", "Completed"],
-  ["fight", "fight_2", "tutorials/update", "fight", "Completed"],
+const mishaps = {
+  refused: ({ network }: Visitor, path: string) => network.refuse(path),
+  unanswered: ({ network }: Visitor, path: string) => network.drop(path, "after"),
+};
+
+test.each<[keyof typeof LESSONS, string, keyof typeof mishaps, string, TutorialId, string]>([
+  ["training", "hero_training_7", "refused", "heroes/train", "hero_training", "Skipped"],
+  ["training", "hero_training_7", "unanswered", "heroes/train", "hero_training", "Skipped"],
+  ["training", "hero_training_8", "unanswered", "heroes/skipTraining", "hero_training", "Skipped"],
+  ["buying", "consumable_buy_8", "unanswered", "shop/buyConsumable", "consumable_buy", "Completed"],
+  ["training", "hero_training_8", "refused", "heroes/skipTraining", "hero_training", "Skipped"],
+  ["training", "hero_training_9", "refused", "heroes/levelup", "hero_training", "Completed"],
+  ["buying", "consumable_buy_8", "refused", "shop/buyConsumable", "consumable_buy", "Skipped"],
+  ["orbs", "exp_sphere_apply_3", "refused", "heroes/useSphere", "exp_sphere_apply", "Completed"],
+  ["fight", "fight_2", "refused", "tutorials/update", "fight", "Completed"],
 ])(
-  "%s: in %s a refused %s ends %s as %s",
-  async (lesson, step, path, id, status) => {
+  "%s: in %s the %s %s ends %s as %s",
+  async (lesson, step, mishap, path, id, status) => {
     const { visitor, pupil } = await begin(LESSONS[lesson], step);
-    visitor.network.refuse(path);
+    mishaps[mishap](visitor, path);
     await pupil.playThrough(id);
     await playOn(pupil);
     expect((await stateOf(visitor)).tutorials[id]).toBe(status);
@@ -165,6 +178,48 @@ describe("training", () => {
     await visitor.tap("btn_train");
     expect(visitor.network.sent("heroes/train")).toHaveLength(1);
     expect((await stateOf(visitor)).tutorials.hero_training).toBe("Skipped");
+  });
+
+  test("the card of another hero waits for the lesson's end, and does not take it on", async () => {
+    const { visitor, pupil } = await begin(
+      {
+        ...LESSONS.training,
+        rich: true,
+        heroes: ["ombrin_base"],
+        edit(player) {
+          player.heroes[1]!.exp = 100;
+        },
+      },
+      "hero_training_4",
+    );
+    const other = game.PlayerEntity.getPlayerHeroById("ombrin_base")!;
+    game.TrainingService.startTraining(other, { widget: runningRoot(), playerHero: other });
+    await visitor.settle();
+    await visitor.passTime(HOUR_MS);
+    await visitor.wait(2);
+    expect([pupil.step(), Navigator.currentModals.length]).toEqual(["hero_training_4", 0]);
+
+    await pupil.playThrough("hero_training");
+    const { tutorials } = await stateOf(visitor);
+    expect([tutorials.hero_training, other.levelId]).toEqual(["Completed", 1]);
+    await pupil.playUntil(() => other.levelId === 2);
+  });
+
+  test("the result of an arena fight does not begin it", async () => {
+    const { visitor, pupil } = await begin({
+      act: 3,
+      tutorials: ["hero_training"],
+      edit: (player) => Object.assign(player.heroes[0]!, { level: 1, exp: 100 }),
+    });
+    await openArena(visitor);
+    await findOpponent(visitor);
+    await startArenaFight(visitor);
+    await visitor.winFight();
+    await visitor.wait(5);
+    expect(game.services.tutorialService.isTutorialNeeded("hero_training")).toBe(true);
+    await visitor.tap("btn_next");
+    await visitor.isOn("LeaderboardScene");
+    expect(pupil.reports()).toEqual([]);
   });
 
   test(
@@ -292,6 +347,76 @@ test.each(["btn_bottom", "btn_ok"])(
     expect(statuses).toEqual(["InProgress", "Skipped"]);
   },
 );
+
+test("without the dialog of the orbs their lesson ends, and the screen is the player's again", async () => {
+  const { visitor, pupil } = await begin({
+    act: 2,
+    tutorials: ["exp_sphere_apply"],
+    consumables: 1,
+  });
+  Navigator.showHeroesCollection();
+  await visitor.isOn("HeroesCollectionScene");
+  await pupil.playTo("exp_sphere_apply_2");
+  await (await visitor.me()).edit((player) => {
+    player.consumables = {};
+  });
+  rereadPlayer();
+  await visitor.settle();
+  await visitor.tap("exp_sphere_block");
+  await visitor.reads("no_spheres");
+  expect(pupil.reports().at(-1)?.status).toBe("Skipped");
+  await visitor.tapAll("btn_close", "btn_back");
+  await visitor.until(() => !visitor.shows("exp_sphere_block"));
+});
+
+test.each([
+  {
+    lesson: "training",
+    step: "hero_training_3",
+    id: "hero_training",
+    screen: "HeroesCollectionScene",
+  },
+  { lesson: "buying", step: "consumable_buy_2", id: "consumable_buy", screen: "ShopScene" },
+  {
+    lesson: "runes",
+    step: "consumable_equip_3",
+    id: "consumable_equip",
+    screen: "ShopSelectionScene",
+  },
+] as const)("$id ends when $screen cannot be built", async ({ lesson, step, id, screen }) => {
+  const { visitor, pupil } = await begin(LESSONS[lesson], step);
+  const classes = game.classes as unknown as Record<string, unknown>;
+  const Whole = classes[screen];
+  classes[screen] = class {
+    constructor() {
+      throw new Error("Broken screen");
+    }
+  };
+  visitor.expectError(/Broken screen/);
+  await visitor.tap(pupil.pointedAt()!);
+  await visitor.wait(2);
+  classes[screen] = Whole;
+  expect(pupil.reports().findLast((report) => report.id === id)?.status).toBe("Skipped");
+  await visitor.tap({ text: "client_error_scene_modal_btn" });
+  await playOn(pupil);
+});
+
+test("a speech stands where it is put, with its tail low on the side that is asked for", async () => {
+  await play({});
+  const origin = { x: 100, y: 200 };
+  const guide = new FibbetModal({
+    text: "tutorial_hero_training_09_text",
+    origin,
+    tailSide: FibbetModal.TailRight,
+    tailPosition: FibbetModal.TailPositionLastPart,
+  });
+  guide.show(runningScene()!);
+  const popup = guide.getRootWidget();
+  const tail = popup.findChildByName("tail", true)!;
+  expect(popup.getOrigin()).toEqual(origin);
+  expect(tail.getOrigin().x).toBeGreaterThan(0.8 * popup.getWidth());
+  expect(tail.getOrigin().y + tail.getHeight() / 2).toBeGreaterThan(popup.getHeight() / 2);
+});
 
 test("on the server a tutorial that has ended stays so", async () => {
   const { visitor, pupil } = await begin(LESSONS.fight);

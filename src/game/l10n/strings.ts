@@ -17,37 +17,40 @@ import * as uiRu from "./ru/ui";
 export type Language = "en" | "ru";
 
 /** Of a key that stands in two tables the later table's text wins: some villains go by a short name. */
-const en = {
-  ...uiEn.ui,
-  ...heroesEn,
-  ...mobsEn,
-  ...mobAbilitiesEn,
-  ...campaignEn,
-  ...dialoguesEn,
-  ...itemsEn,
-  ...uiEn.shop,
-  ...uiEn.tutorial,
-};
+function mergeStringTables() {
+  const en = {
+    ...uiEn.ui,
+    ...heroesEn,
+    ...mobsEn,
+    ...mobAbilitiesEn,
+    ...campaignEn,
+    ...dialoguesEn,
+    ...itemsEn,
+    ...uiEn.shop,
+    ...uiEn.tutorial,
+  };
+  const ru: Record<keyof typeof en, string> = {
+    ...uiRu.ui,
+    ...heroesRu,
+    ...mobsRu,
+    ...mobAbilitiesRu,
+    ...campaignRu,
+    ...dialoguesRu,
+    ...itemsRu,
+    ...uiRu.shop,
+    ...uiRu.tutorial,
+  };
+  return { en, ru };
+}
+
+const tables = mergeStringTables();
 
 /** Every text that the program itself holds. */
-export type TextKey = keyof typeof en;
-
-const ru: Record<TextKey, string> = {
-  ...uiRu.ui,
-  ...heroesRu,
-  ...mobsRu,
-  ...mobAbilitiesRu,
-  ...campaignRu,
-  ...dialoguesRu,
-  ...itemsRu,
-  ...uiRu.shop,
-  ...uiRu.tutorial,
-};
+export type TextKey = keyof typeof tables.en;
 
 /** Texts by language and key. */
 export type Texts = Readonly<Record<Language, Readonly<Record<string, string>>>>;
 
-const tables: Record<Language, Record<string, string>> = { en, ru };
 export const strings: Texts = tables;
 
 /** For texts that come with data: the lines of the story. */

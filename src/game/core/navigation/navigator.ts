@@ -98,7 +98,7 @@ export class Navigator {
 
   /** Says on the given screen that another one could not be opened; that one stays usable. */
   static showBuildingSceneErrorModal(scene = runningScene()): void {
-    Navigator.sceneError.show(scene, () => {
+    const shown = Navigator.sceneError.show(scene, () => {
       const modal = new LoadingModal({
         title: "client_error_scene_modal_header",
         text: "client_error_scene_modal_text",
@@ -108,6 +108,10 @@ export class Navigator {
       modal.btnClicked.connect(() => Navigator.hideBuildingSceneErrorModal());
       return modal;
     });
+    if (!scene || !shown) return;
+    // An open dialog would keep every tap from it.
+    const touches = rootOf(scene).getTouchesHandler();
+    if (touches.getCurrentModal()) touches.setCurrentModal(shown.getRootWidget());
   }
 
   static hideBuildingSceneErrorModal(): void {

@@ -156,7 +156,7 @@ export const ui = {
   leaderboard_tournament: "Tournament",
   leaderboard_empty_rating: "No one here yet",
   leaderboard_friends: "Friends",
-  leaderboard_your_rivals: "Your rivals",
+  leaderboard_your_rivals: "Rivals",
   leaderboard_more_rivals: "More rivals",
   leaderboard_rating: "Global",
   leaderboard_24h: "Hero of the Day",
@@ -165,12 +165,12 @@ export const ui = {
   clans_tab_chat: "Chat",
   clans_tab_invited: "Invited",
   clans_tab_info: "Clan",
-  clans_create: "New clan",
+  clans_create: "Create new clan!",
   clans_create_cancel: "Cancel",
   clans_create_ok: "Create",
   clans_chat_place_holder: "Type here",
   clans_btn_accept: "Accept",
-  clans_btn_deny: "Decline",
+  clans_btn_deny: "Deny",
   clans_now_member: "You are in a clan now. Come and say hello!",
   clans_no_longer_member: "You are no longer in this clan.",
   clans_join: "Join",
@@ -487,14 +487,14 @@ export const ui = {
     "Freezes one fighter, friend or foe, out of the fight for 8 seconds. Nothing can hurt them meanwhile",
   cons_sphere_exp_200: "Experience Orb",
   cons_sphere_exp_200_desc:
-    "Gives the chosen hero 200 experience points at once. Look for it on the Heroes screen",
+    "Instantly adds 200 experience points to selected Hero. Find it in Heroes screen",
   cons_eff_stat_exp: "XP",
   cons_eff_stat_heal: "Health",
   cons_eff_stat_damage: "Damage",
 };
 
-const smallContainer = "Contains at least one rare item. You have a chance to find an epic item";
-const largeContainer = "Contains at least one epic item. You have a chance to find more epics";
+const smallContainer = "Contains at least one rare item.\n\nYou have a chance to find an epic item";
+const largeContainer = "Contains at least one epic item.\n\nYou have a chance to find more epics";
 
 export const shop = {
   hard_pack1_name: "Handful of Shards",

@@ -50,11 +50,11 @@ export const ui: Record<keyof typeof en.ui, string> = {
     "Данные аккаунта:%0D%0AClientId: ${clientId}%0D%0ADeviceId: ${deviceId}%0D%0AFightId: ${fightId}",
 
   // Loader
-  loading: "Загрузка",
+  loading: "Скачивание",
   updated: "Обновлено",
   loading_error: "Ошибка загрузки",
   unzipping: "Распаковка",
-  updating_campaign: "Обновляем кампанию",
+  updating_campaign: "Обновление кампании",
 
   // Rating
   rate_us_title: "Tarvel Norvale",
@@ -155,7 +155,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   leaderboard_tournament: "Турнир",
   leaderboard_empty_rating: "Здесь пока никого",
   leaderboard_friends: "Друзья",
-  leaderboard_your_rivals: "Твои соперники",
+  leaderboard_your_rivals: "Соперники",
   leaderboard_more_rivals: "Ещё соперники",
   leaderboard_rating: "Общий",
   leaderboard_24h: "Герой дня",
@@ -164,7 +164,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   clans_tab_chat: "Чат",
   clans_tab_invited: "Заявки",
   clans_tab_info: "Клан",
-  clans_create: "Новый клан",
+  clans_create: "Создай новый клан!",
   clans_create_cancel: "Отмена",
   clans_create_ok: "Создать",
   clans_chat_place_holder: "Пиши сюда",
@@ -245,7 +245,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   fight_critical_5: "С ОТТЯЖКОЙ!",
   fight_critical_6: "ПОЛУЧИ!",
   fight_critical_7: "МОЩНО!",
-  fight_apply_aoe: "На всех сразу",
+  fight_apply_aoe: "Применить на группу",
   fight_team_power: "Сила команды",
   fight_enemy_power: "Сила соперника",
   fight_start: "В бой",
@@ -490,8 +490,8 @@ export const ui: Record<keyof typeof en.ui, string> = {
   cons_eff_stat_damage: "Урон",
 };
 
-const smallContainer = "Внутри хотя бы одна редкая вещь. А если повезёт, найдётся и эпическая";
-const largeContainer = "Внутри хотя бы одна эпическая вещь. А если повезёт, то и не одна";
+const smallContainer = "Внутри хотя бы одна редкая вещь.\n\nА если повезёт, найдётся и эпическая";
+const largeContainer = "Внутри хотя бы одна эпическая вещь.\n\nА если повезёт, то и не одна";
 
 export const shop: Record<keyof typeof en.shop, string> = {
   hard_pack1_name: "Горсть осколков",

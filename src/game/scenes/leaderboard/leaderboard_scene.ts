@@ -4,6 +4,7 @@ import { Widget } from "#engine/ui/widget";
 import type { LeaderboardAnswer } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
 import { ClansWorkflow } from "../../client/meta/clans/clans_workflow";
+import type { LeaderboardService } from "../../client/meta/leaderboard/leaderboard_service";
 import { addBackButton, sideMargin } from "../../client/ui/buttons/back_button";
 import { ButtonsFactory } from "../../client/ui/buttons/buttons_factory";
 import { ShowSuccessFalseModal } from "../../client/ui/dialogs/show_success_false_modal";
@@ -16,17 +17,14 @@ import { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 import { type BoardId, LeaderboardsController } from "./leaderboards_controller";
 
-/** The service's operation that brings a board, and the controller's that makes its page. */
-const BOARDS = {
-  players: { ask: "getPlayerLeaderbordData", build: "buildLeaderboards" },
-  players24h: { ask: "get24hPlayerLeaderboardData", build: "build24hLeaderboards" },
-  clans: { ask: "getClansLeaderbordData", build: "buildClansLeaderboards" },
-} as const satisfies Record<BoardId, object>;
+type BoardRequest = Extract<keyof LeaderboardService, `get${string}`>;
 
 export class LeaderboardScene extends Scene {
   private readonly __controller = new LeaderboardsController(this.lifetime);
   private readonly pane = new Widget();
-  private readonly pages = new Map<BoardId, Widget>();
+  private __playersTab: Widget | undefined;
+  private __players24hTab: Widget | undefined;
+  private __clansTab: Widget | undefined;
   private chosen: BoardId = "players24h";
 
   /** `__onBackFunc` replaces the step back to the screen beneath. */
@@ -40,7 +38,7 @@ export class LeaderboardScene extends Scene {
     super.onEnter();
     game.LogService.addEntry(TransitionLog.Leaderboard);
     this.__controller.showOwnName();
-    this.askIfMissing("players24h");
+    this.askForTheDay();
   }
 
   private __buildUi(): void {
@@ -52,38 +50,72 @@ export class LeaderboardScene extends Scene {
     addBackButton(pane, this.__onBackFunc ?? Navigator.navigateBack);
     pane.addChild(buildFightButton());
     pane.addComponent(controller);
-    controller.onTabRatingClicked.connect(() => this.choose("players"));
-    controller.onTabRating24hClicked.connect(() => this.choose("players24h"));
-    controller.onTabClansClicked.connect(() => this.choose("clans"));
+    controller.onTabRatingClicked.connect(this, this.__handleTabRatingClicked);
+    controller.onTabRating24hClicked.connect(this, this.__handleTabRating24hClicked);
+    controller.onTabClansClicked.connect(this, this.__handleTabClansClicked);
     controller.onClanClicked.connect((id) => ClansWorkflow.shared().showClanInfoById(id));
     pane.addChild(controller.buildBookmarks());
   }
 
+  private __handleTabRatingClicked(): void {
+    this.choose("players");
+    if (!this.__playersTab)
+      this.ask("getPlayerLeaderbordData", this.__handleGetLeaderbordDataSuccess);
+  }
+
+  private __handleTabRating24hClicked(): void {
+    this.choose("players24h");
+    this.askForTheDay();
+  }
+
+  private __handleTabClansClicked(): void {
+    this.choose("clans");
+    if (!this.__clansTab) this.ask("getClansLeaderbordData", this.__handleGetClansDataSuccess);
+  }
+
+  private askForTheDay(): void {
+    if (this.__players24hTab) return;
+    this.ask("get24hPlayerLeaderboardData", this.__handleGet24hLeaderboardDataSuccess);
+  }
+
   private choose(board: BoardId): void {
     this.chosen = board;
-    for (const [id, page] of this.pages) page.setVisible(id === board);
-    this.askIfMissing(board);
+    this.__playersTab?.setVisible(board === "players");
+    this.__players24hTab?.setVisible(board === "players24h");
+    this.__clansTab?.setVisible(board === "clans");
   }
 
-  private askIfMissing(board: BoardId): void {
-    if (this.pages.has(board)) return;
-    game.services.leaderboardService[BOARDS[board].ask](
-      this,
-      this.lifetime.guard((answer) => this.addPage(board, answer)),
-      () => this.__onFailed(),
-    );
-  }
-
-  private addPage(board: BoardId, answer: LeaderboardAnswer): void {
-    if (!answer.success || !Array.isArray(answer.top100)) {
-      const asked = board === "clans" ? "getClansList" : "getPlayersList";
+  /** A board that is refused or comes without its list is told like one that never came. */
+  private ask(request: BoardRequest, onBoard: (answer: LeaderboardAnswer) => void): void {
+    const onAnswer = this.lifetime.guard((answer: LeaderboardAnswer) => {
+      if (answer.success && Array.isArray(answer.top100)) return onBoard.call(this, answer);
+      const asked = request === "getClansLeaderbordData" ? "getClansList" : "getPlayersList";
       platform.log.log(`${asked}: success = false, message = ${answer.errorMessage}`);
       this.__onFailed();
-      return;
-    }
-    const page = this.__controller[BOARDS[board].build](answer, this.pane.getCurrentContext());
-    page.setVisible(board === this.chosen);
-    this.pages.set(board, page);
+    });
+    game.services.leaderboardService[request](this, onAnswer, () => this.__onFailed());
+  }
+
+  private __handleGetLeaderbordDataSuccess(answer: LeaderboardAnswer): void {
+    this.__playersTab = this.__controller.buildLeaderboards(answer, this.pane.getCurrentContext());
+    this.addPage(this.__playersTab);
+  }
+
+  private __handleGet24hLeaderboardDataSuccess(answer: LeaderboardAnswer): void {
+    const context = this.pane.getCurrentContext();
+    this.__players24hTab = this.__controller.build24hLeaderboards(answer, context);
+    this.addPage(this.__players24hTab);
+  }
+
+  private __handleGetClansDataSuccess(answer: LeaderboardAnswer): void {
+    const context = this.pane.getCurrentContext();
+    this.__clansTab = this.__controller.buildClansLeaderboards(answer, context);
+    this.addPage(this.__clansTab);
+  }
+
+  /** The day's board may come while another is chosen. */
+  private addPage(page: Widget): void {
+    this.choose(this.chosen);
     this.pane.addChild(page);
   }
 

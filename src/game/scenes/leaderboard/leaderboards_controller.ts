@@ -34,18 +34,21 @@ export class LeaderboardsController {
   constructor(private readonly lifetime: Lifetime) {}
 
   buildBookmarks(): Widget {
-    const boards: (Tab<BoardId> & { clicked: Event })[] = [
-      { id: "players", caption: "leaderboard_rating", clicked: this.onTabRatingClicked },
-      { id: "players24h", caption: "leaderboard_24h", clicked: this.onTabRating24hClicked },
+    const boards: (Tab<BoardId> & { onPress(): void })[] = [
+      { id: "players", caption: "leaderboard_rating", onPress: this.__handleOnTabRatingClicked },
+      { id: "players24h", caption: "leaderboard_24h", onPress: this.__handleOnTab24hRatingClicked },
     ];
     if (!game.UnlockFeatureInfoService.isFeatureLocked(Feature.Clans)) {
-      boards.push({ id: "clans", caption: "leaderboard_clans", clicked: this.onTabClansClicked });
+      boards.push({
+        id: "clans",
+        caption: "leaderboard_clans",
+        onPress: this.__handleOnTabClansClicked,
+      });
     }
     const tabs = new Tabs(boards, TABS_WIDTH);
     tabs.setActive("players24h");
     // The active tab tells of a press, too: its board may have failed to come.
-    for (const { id, clicked } of boards)
-      tabs.getButton(id).onClicked.connect(() => clicked.notify());
+    for (const { id, onPress } of boards) tabs.getButton(id).onClicked.connect(this, onPress);
     tabs.root.setAnchor({ x: 0.5, y: 0.073 }, { x: 0.5, y: 0 });
     return tabs.root;
   }
@@ -59,9 +62,9 @@ export class LeaderboardsController {
   }
 
   buildClansLeaderboards(leaderboardData: LeaderboardAnswer, context?: Context): Widget {
-    const clans = new Clans((id) => this.onClanClicked.notify(id));
-    return this.__buildGeneralLeaderboardPage(leaderboardData, context, { ranked: clans })
-      .leaderboard;
+    const clans = new Clans((id) => this.__handleOnClanClicked(id));
+    const page = this.__buildGeneralLeaderboardPage(leaderboardData, context, { ranked: clans });
+    return page.leaderboard;
   }
 
   /** The player may have renamed himself on a screen above. */
@@ -75,6 +78,22 @@ export class LeaderboardsController {
     this.__scrollAnimation = undefined;
     if (this.__changePositionAnimation?.advance(dt) === "running") return;
     this.__changePositionAnimation = undefined;
+  }
+
+  private __handleOnTabRatingClicked(): void {
+    this.onTabRatingClicked.notify();
+  }
+
+  private __handleOnTab24hRatingClicked(): void {
+    this.onTabRating24hClicked.notify();
+  }
+
+  private __handleOnTabClansClicked(): void {
+    this.onTabClansClicked.notify();
+  }
+
+  private __handleOnClanClicked(clanId: Id): void {
+    this.onClanClicked.notify(clanId);
   }
 
   private buildPlayersPage(

@@ -49,7 +49,12 @@ class ApplyExpSphereTutorialStep01 extends TutorialStep<HeroesCollectionScene> {
     if (hero) this.scene.setActiveHero(hero.heroId);
     this.darken();
     const title = "tutorial_exp_sphere_header";
-    this.speak(new FibbetModal({ title, text: "tutorial_exp_sphere_text", width: WIDTH }));
+    const guide = new FibbetModal({ title, text: "tutorial_exp_sphere_text", width: WIDTH });
+    this.speak(guide, () => this.__handleModalTouched());
+  }
+
+  private __handleModalTouched(): void {
+    this.complete();
   }
 }
 

@@ -3,6 +3,7 @@
 import { Button } from "#engine/ui/button";
 import { Widget } from "#engine/ui/widget";
 import { HeroStatus } from "#game_core/model/enums";
+import type { Stop } from "../../../core/navigation/lifetime";
 import { Navigator } from "../../../core/navigation/navigator";
 import { runningScene } from "../../../core/navigation/running_scene";
 import { game } from "../../../globals";
@@ -201,14 +202,15 @@ class HeroTrainingTutorialStep08 extends HeroesScreenStep {
 /** The card ends it when it closes. */
 class HeroTrainingTutorialStep09 extends HeroesScreenStep {
   protected override readonly name = "hero_lvl_up_modal";
+  private shown: Stop[] = [];
 
   protected play(): void {
-    const brighten = this.darken();
     const guide = makeSpeech("tutorial_hero_training_09_text", "tutorial_hero_training_09_header");
-    const close = this.speak(guide, () => {
-      close();
-      brighten();
-    });
+    this.shown = [this.darken(), this.speak(guide, () => this.__handleBodyClicked())];
+  }
+
+  private __handleBodyClicked(): void {
+    for (const remove of this.shown) remove();
   }
 }
 

@@ -30,11 +30,11 @@ export class ClanChat extends SceneNode {
   constructor(
     private readonly clanId: number,
     private readonly tab: Widget,
-    private readonly input: TextField,
+    private readonly __chatInpup: TextField,
   ) {
     super();
-    this.addChild(input);
-    input.onReturn = () => this.send();
+    this.addChild(__chatInpup);
+    __chatInpup.onReturn = () => this.send();
     tab.requireChild("button_enter", Button).onClicked.connect(() => this.send());
     const loader = tab.requireChild("loading", Widget);
     loader.__updateSelf = (dt) =>
@@ -65,7 +65,7 @@ export class ClanChat extends SceneNode {
   }
 
   private send(): void {
-    const { input } = this;
+    const input = this.__chatInpup;
     if (!input.enabled || !input.text.trim()) return;
     this.setSending(true);
     const onAnswer = (answer: MessagesAnswer) => {
@@ -82,13 +82,13 @@ export class ClanChat extends SceneNode {
   }
 
   private setSending(isSending: boolean): void {
-    this.input.enabled = !isSending;
+    this.__chatInpup.enabled = !isSending;
     this.tab.requireChild("loading", Widget).setVisible(isSending);
     this.tab.requireChild("button_enter", Button).setHidden(isSending);
   }
 
   private show(texts: readonly string[], saveOffset: boolean): void {
     this.onMessages.notify(readAll(texts), saveOffset);
-    this.input.focus();
+    this.__chatInpup.focus();
   }
 }

@@ -85,9 +85,14 @@ export class ClanSearchScene extends ClanScreen {
 
   // ───────── searching ─────────
 
-  private search(): void {
+  /** Blanks alone are none. */
+  private get __query(): string {
     const { text } = this.__searchField;
-    this.loadClans(text.trim() ? text : "");
+    return text.trim() ? text : "";
+  }
+
+  private search(): void {
+    this.loadClans(this.__query);
   }
 
   private loadClans(query: string): void {
