@@ -47,6 +47,13 @@ test("all 24 heroes stand whole in a low, a narrow and a square box, and fill it
   }
 });
 
+test("a hero's height times his scale is his height on the screen", async () => {
+  await play({});
+  const node = new CharacterNode(game.Profile.getTeam()[0]!, 500, PLAIN_PODIUM);
+  node.setCharacterScale(0.5);
+  expect(node.getCharacterHeight() * node.getCharacterScale()).toBeCloseTo(250);
+});
+
 test("a figure gives back every picture: for the next hero, and when it leaves the screen", async () => {
   const visitor = await play({ heroes: "all" });
   const [first, second] = game.PlayerEntity.getPlayerHeroes();

@@ -10,20 +10,30 @@ export class FightErrorModal extends Modal {
   /** The dialog stays: the question whether to leave lies above it. */
   readonly leaveFightPressed = new Event("FightErrorModal.leaveFightPressed");
 
-  constructor(fightId: string | number) {
+  constructor(private readonly fightId: string | number) {
     super();
+    this.__init();
+  }
+
+  private __init(): void {
     const root = loadLayout("ui:fight/fight_scene/error_modal.json");
     root.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.5 } });
     this.rootWidget = root;
-    root.requireChild("btn_left", Button).onClicked.connect(() => this.leaveFightPressed.notify());
-    root.requireChild("btn_middle", Button).onClicked.connect(() => {
-      this.closed.notify(this);
-      this.restartFightPressed.notify();
-    });
-    root
-      .requireChild("btn_right", Button)
-      .onClicked.connect(() =>
-        openSupportMail("fightErrorMailTitle", "fightErrorMailText", { fightId: String(fightId) }),
-      );
+    root.requireChild("btn_left", Button).onClicked.connect(this, this.__handleLeavePressed);
+    root.requireChild("btn_middle", Button).onClicked.connect(this, this.__handleRestartPressed);
+    root.requireChild("btn_right", Button).onClicked.connect(this, this.__handleSendMailPressed);
+  }
+
+  private __handleLeavePressed(): void {
+    this.leaveFightPressed.notify();
+  }
+
+  private __handleRestartPressed(): void {
+    this.closed.notify(this);
+    this.restartFightPressed.notify();
+  }
+
+  private __handleSendMailPressed(): void {
+    openSupportMail("fightErrorMailTitle", "fightErrorMailText", { fightId: String(this.fightId) });
   }
 }

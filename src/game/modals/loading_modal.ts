@@ -23,22 +23,24 @@ export interface LoadingModalData {
 
 export class LoadingModal extends Modal {
   readonly btnClicked = new Event<[button: Button]>("LoadingModal.btnClicked");
-  private readonly button: TextButton;
-  private readonly message: Label;
+  protected override readonly rootWidget = loadLayout("ui:shared/loading_block.json");
+  private readonly button = this.rootWidget.requireChild("btn", TextButton);
+  private readonly message = this.rootWidget.requireChild("loading_lbl", Label);
 
-  constructor({ title, text, withLoadIco, withShade, withBtn, btnText }: LoadingModalData = {}) {
+  constructor(data: LoadingModalData = {}) {
     super();
-    const root = loadLayout("ui:shared/loading_block.json");
+    this.init(data);
+  }
+
+  private init({ title, text, withLoadIco, withShade, withBtn, btnText }: LoadingModalData): void {
+    const root = this.rootWidget;
     root.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.5 } });
-    this.rootWidget = root;
     root.requireChild("shade", Widget).setHidden(!withShade && !withBtn);
-    this.message = root.requireChild("loading_lbl", Label);
     if (title) root.requireChild("title", Label).setText(new LocalizedString(title));
     this.setText(text);
     const spinner = root.requireChild("ico_loading", Widget);
     spinner.setHidden(!withLoadIco);
     spinner.runAction(repeatForever(rotateBy(1, 100)));
-    this.button = root.requireChild("btn", TextButton);
     this.button.setHidden(!withBtn);
     if (btnText) this.button.setText(new LocalizedString(btnText));
     this.button.onClicked.connect((button) => this.btnClicked.notify(button));

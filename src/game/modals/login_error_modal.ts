@@ -14,6 +14,10 @@ export class LoginErrorModal extends Modal {
 
   constructor() {
     super();
+    this.init();
+  }
+
+  private init(): void {
     const root = loadLayout("ui:menu/login/login_error.json");
     this.rootWidget = root;
     root.requireChild("client_id", Label).setText(`deviceId: ${Platform.getDeviceId()}`);

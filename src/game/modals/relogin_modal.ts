@@ -6,14 +6,16 @@ import { LocalizedString } from "../core/l10n/localized_string";
 import { Modal } from "../core/navigation/modal";
 import type { TextKey } from "../l10n/strings";
 
+type OnPressed = (dialog: ReloginModal) => void;
+
 export class ReloginModal extends Modal {
   /** Without a button key there is no way on; `onPressed` closes the dialog when that is right. */
-  constructor(
-    textKey: TextKey,
-    buttonTextKey?: TextKey,
-    onPressed?: (dialog: ReloginModal) => void,
-  ) {
+  constructor(textKey: TextKey, buttonTextKey?: TextKey, onPressed?: OnPressed) {
     super();
+    this.__buildUi(textKey, buttonTextKey, onPressed);
+  }
+
+  private __buildUi(textKey: TextKey, buttonTextKey?: TextKey, onPressed?: OnPressed): void {
     const root = loadLayout("ui:menu/login/dialog.json");
     this.rootWidget = root;
     const text = root.requireChild("text", Label);

@@ -1,12 +1,12 @@
 // One hero or mob, chosen in the page's lists: its model, weapons, shadow and status bar, and its attack.
 import { Context } from "#engine/ui/context";
 import { Utils } from "#game/client/fight/utils";
-import { CharacterNode } from "#game/client/ui/character_node";
 import { Scene } from "#game/core/navigation/scene";
 import { game } from "#game/globals";
 import { loadAnimationSet } from "#game/player/load_animation_controller";
 import { HeroesCreation } from "#game_core/balance/heroes_creation";
 import { platform } from "#platform/platform";
+import { CharacterNode } from "./character_node";
 
 const BACKGROUND = "arcs_arc00_fight:eu_londonNight";
 const LEVEL = 12;

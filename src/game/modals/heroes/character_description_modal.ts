@@ -8,6 +8,7 @@ import { StatsDatabase } from "#game_core/model/databases/stats_database";
 import type { CharacterLevel } from "#game_core/model/units/character_level";
 import type { Mob } from "#game_core/model/units/mob";
 import { describeAbility } from "../../client/ui/heroes/hero_records";
+import { formatStat } from "../../client/ui/items/item_stats";
 import { Utils } from "../../client/ui/utils";
 import { textOf } from "../../core/l10n/get_string";
 import { Modal } from "../../core/navigation/modal";
@@ -17,28 +18,29 @@ import { game } from "../../globals";
 const DESCRIBED_BY: Readonly<Record<string, string>> = {
   abl_daemon_small_range2h: "abl_daemon_small_range2hShoot",
 };
-const WITH_ONE_DECIMAL = ["attack_speed", "rage_income", "rage_outcome"];
 
 export class CharacterDescriptionModal extends Modal {
   protected override readonly rootWidget = loadLayout("ui:team/character_card.json");
   private readonly ui = Widget.buildChildrenMap(this.rootWidget);
+  private readonly __characterName = this.ui.require("name_lbl", Label);
+  private readonly __characterLvl = this.ui.require("level_lbl", Label);
+  private readonly __characterIcon = this.ui.require("portrait", Image);
+  private readonly __stats = this.ui.require("stats", Widget);
+  private readonly __btnClose = this.ui.require("btn_close", Button);
   private readonly __description = this.ui.require("description", Label);
 
   constructor(character: Mob, lvl: number) {
     super();
-    const { ui } = this;
     const level = character.getLevel(lvl);
     if (!level) throw new Error(`Mob "${character.id}" has no level ${lvl}`);
-    ui.require("name_lbl", Label).setText(textOf(character.nameKey));
-    ui.require("level_lbl", Label).setText(`${textOf("character_level")} ${lvl}`);
-    ui.require("portrait", Image).setBitmap(
-      Utils.getMobAvatar(character.getIconResourceId() ?? ""),
-    );
+    this.__characterName.setText(textOf(character.nameKey));
+    this.__characterLvl.setText(`${textOf("character_level")} ${lvl}`);
+    this.__characterIcon.setBitmap(Utils.getMobAvatar(character.getIconResourceId() ?? ""));
     for (const { uid, uiVisibility } of StatsDatabase.getAll()) {
-      if (uiVisibility) ui.require("stats", Widget).addChild(makeStatRow(uid, level));
+      if (uiVisibility) this.__stats.addChild(makeStatRow(uid, level));
     }
     this.__description.setText(abilityTextOf(character, level));
-    ui.require("btn_close", Button).onClicked.connect(() => this.closed.notify(this));
+    this.__btnClose.onClicked.connect(() => this.closed.notify(this));
   }
 
   /** The card grows by its description, which can be measured only now. */
@@ -60,10 +62,7 @@ function makeStatRow(statId: string, level: CharacterLevel): Widget {
 }
 
 export function statText(statId: string, value: number): string {
-  if (value === 0) return "0";
-  if (statId === "critical" || /dam_[a-z]/i.test(statId)) return `${Math.round(value * 100)}%`;
-  if (WITH_ONE_DECIMAL.includes(statId)) return (Math.round(value * 10) / 10).toFixed(1);
-  return String(Math.floor(value));
+  return value === 0 ? "0" : formatStat(statId, value);
 }
 
 function abilityTextOf({ primaryAbilityId }: Mob, level: CharacterLevel): string {

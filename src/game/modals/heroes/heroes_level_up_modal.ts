@@ -32,24 +32,28 @@ export class HeroesLevelUpModal extends Modal {
     "ui:team/hero_levelup/hero_levelup_modal.json",
   );
   private readonly ui = Widget.buildChildrenMap(this.rootWidget);
-  private readonly __playerHero: PlayerHero;
-  private readonly __newLevelId: number;
-  private readonly __heroStats: AttributeMap;
-  private readonly __heroPrevState: AttributeMap;
+  private __playerHero!: PlayerHero;
+  private __newLevelId!: number;
+  private __heroStats!: AttributeMap;
+  private __heroPrevState!: AttributeMap;
   private readonly __abilityWidget = new SkillAbilityWidget();
   private readonly __onAbilityPressed = new Event<[button: Button]>("hero_levelup.ability_pressed");
   private readonly confirmation: LevelUpConfirmation;
 
   constructor(heroId: string) {
     super();
+    this.__initHeroData(heroId);
+    this.confirmation = new LevelUpConfirmation(this.__playerHero);
+    this.__buildUi();
+  }
+
+  private __initHeroData(heroId: string): void {
     const hero = game.PlayerEntity.getPlayerHeroById(heroId);
     if (!hero) throw new Error(`The player has no hero "${heroId}" to level up`);
     this.__playerHero = hero;
     this.__newLevelId = Math.min(hero.levelId + 1, game.HeroLevelProgression.getMaxLevelId());
     this.__heroStats = attributesAt(hero, this.__newLevelId);
     this.__heroPrevState = attributesAt(hero, hero.levelId);
-    this.confirmation = new LevelUpConfirmation(hero);
-    this.__buildUi();
   }
 
   override onEnter(): void {
@@ -128,11 +132,11 @@ export class HeroesLevelUpModal extends Modal {
   }
 
   private __handleOkPressed(): void {
-    this.confirmation.send(this.lifetime.guard(() => this.closed.notify(this)));
+    this.confirmation.__handleLevelUpRequest(this.lifetime.guard(() => this.closed.notify(this)));
   }
 
   private __handleInventoryPressed(): void {
     const open = () => Navigator.showHeroInventory({ currentPlayerHero: this.__playerHero });
-    this.confirmation.send(this.lifetime.guard(open));
+    this.confirmation.__handleLevelUpRequest(this.lifetime.guard(open));
   }
 }

@@ -31,6 +31,7 @@ const CARD_PLACE: Anchor = { parent: { x: 0.67, y: 0.55 }, self: { x: 0.5, y: 0.
 
 export class OpenedContainerModal extends Modal {
   private readonly root = loadLayout("ui:shop/opened_container.json");
+  private readonly __lootBlock = this.root.requireChild("loot_block", Widget);
   private __singleWidgetData: LootCardData | undefined;
 
   constructor(containerData: ContainerData) {
@@ -64,7 +65,7 @@ export class OpenedContainerModal extends Modal {
 
   /** Two rows are in sight; more scroll. */
   private showTiles(entries: readonly LootEntry[]): void {
-    const block = this.root.requireChild("loot_block", Widget);
+    const block = this.__lootBlock;
     if (entries.length <= TILES_IN_ROW) {
       for (const widget of [block, this.root.requireChild("panel", Widget)]) {
         widget.setHeight(widget.getHeight() - REWARD_TILE_SIZE.height);

@@ -4,7 +4,7 @@ import type { PlayerPanelController } from "../../client/ui/menu/player_panel_co
 import { Scene } from "../../core/navigation/scene";
 
 export abstract class LargeHeroScene extends Scene {
-  // Both from the first entry on.
+  // Both once the screen is built.
   protected figure: HeroFigure | undefined;
   protected playerPanel: PlayerPanelController | undefined;
 

@@ -22,13 +22,13 @@ export class LevelUpConfirmation {
   constructor(private readonly hero: PlayerHero) {}
 
   /** `onAnswered` comes after a refusal too; without any answer the player may send again. */
-  send(onAnswered: () => void): void {
+  __handleLevelUpRequest(onAnswered: () => void): void {
     const scene = runningScene();
     const host = scene?.getRootWidget();
     if (!scene || !host || this.state === "sent") return;
     const settle = (answer?: HeroLevelUpAnswer) => {
       scene.hideLoader();
-      this.take(answer);
+      this.__handleLevelUpResponse(answer);
     };
     const request: typeof Server.heroLevelUp = (data, context, onAnswer, onFailure) => {
       this.state = "sent";
@@ -65,7 +65,7 @@ export class LevelUpConfirmation {
     if (this.state === "refused") this.trainAgain(PAUSE_AFTER_REFUSAL_MS);
   }
 
-  private take(answer: HeroLevelUpAnswer | undefined): void {
+  private __handleLevelUpResponse(answer: HeroLevelUpAnswer | undefined): void {
     this.state = answer?.success ? "confirmed" : answer ? "refused" : "unsent";
     if (answer?.success) this.assign(SerializationService.deserialize<PlayerHero>(answer.hero));
     if (this.hasLeft) this.leave();

@@ -95,10 +95,11 @@ export class CharacterNode extends SceneNode {
 
   /** 1 gives the figure the height that the node was made for. */
   setCharacterScale(scale: number): void {
-    this.__scale = scale;
-    this.setScale((scale * this.__characterHeight) / this.getCharacterHeight());
+    this.__scale = (scale * this.__characterHeight) / this.getCharacterHeight();
+    this.setScale(this.__scale);
   }
 
+  /** Of the node: times `getCharacterHeight` it is the height on the screen. */
   getCharacterScale(): number {
     return this.__scale;
   }

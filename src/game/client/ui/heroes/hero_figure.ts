@@ -7,9 +7,9 @@ import { Image } from "#engine/ui/image";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
 import type { Canvas } from "#platform/drawing/canvas";
-import { RenderTexture } from "#platform/drawing/render_texture";
 import { screenScale } from "#platform/drawing/screen_scale";
 import type { TextureEffect } from "../render_targets/texture_effect";
+import { UnitRenderTargetService } from "../render_targets/unit_render_target_service";
 import { CharacterNode, type PodiumPictures } from "./character_node";
 import type { HeroIdentity } from "./hero_records";
 
@@ -28,8 +28,8 @@ export class HeroFigure extends Widget {
   private readonly image = new Image(this);
   private node: CharacterNode | undefined;
   private effect: TextureEffect | undefined;
-  /** The hero's own picture, then the one that the effect makes of it. */
-  private pictures: RenderTexture[] = [];
+  /** Holds his pictures, from the first drawing until they are freed. */
+  private __rtService: UnitRenderTargetService | undefined;
   private madeForScale = 0;
   private hasMoved = false;
 
@@ -61,7 +61,7 @@ export class HeroFigure extends Widget {
   override render(canvas: Canvas, context: Context): void {
     // A window that has grown needs sharper pictures.
     if (this.madeForScale !== screenScale()) this.freePictures();
-    const isStale = this.hasMoved || this.pictures.length === 0;
+    const isStale = this.hasMoved || !this.__rtService;
     if (this.node && isStale && !this.isHidden()) this.draw(this.node);
     super.render(canvas, context);
   }
@@ -86,33 +86,28 @@ export class HeroFigure extends Widget {
   }
 
   private draw(node: CharacterNode): void {
-    if (this.pictures.length === 0) this.makePictures(node);
     this.hasMoved = false;
-    this.effect?.update();
-    this.pictures.forEach((picture, index) => {
-      picture.begin();
-      picture.draw(this.pictures[index - 1] ?? node);
-      picture.end();
-    });
+    if (this.__rtService) this.__rtService.render();
+    else this.__rtService = this.makePictures(node);
   }
 
-  private makePictures(node: CharacterNode): void {
-    const [width, height] = [Math.round(this.getWidth()), Math.round(this.getHeight())];
+  private makePictures(node: CharacterNode): UnitRenderTargetService {
+    const size = { width: Math.round(this.getWidth()), height: Math.round(this.getHeight()) };
     this.madeForScale = screenScale();
-    node.fitInto({ x: 0, y: 0, width, height });
-    const plain = new RenderTexture(width, height);
-    plain.setPosition(width / 2, height / 2);
-    this.effect?.attach(plain.sprite);
-    const shown = this.effect ? new RenderTexture(width, height) : plain;
-    this.pictures = [...new Set([plain, shown])];
-    for (const picture of this.pictures) picture.retain();
-    this.image.setSpriteFrame(shown);
+    node.fitInto({ x: 0, y: 0, ...size });
+    const service = new UnitRenderTargetService();
+    service.initWithNode(node, size);
+    if (this.effect) service.useEffect(this.effect);
+    service.render();
+    this.image.setSpriteFrame(service.getTarget()!);
     // A drawn picture stands on its head.
     this.image.setScale(1, -1);
+    return service;
   }
 
   private freePictures(): void {
-    for (const picture of this.pictures.splice(0)) picture.release();
+    this.__rtService?.cleanup();
+    this.__rtService = undefined;
     this.image.setBitmap(undefined);
   }
 }

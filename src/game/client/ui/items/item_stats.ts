@@ -17,9 +17,13 @@ export function isPercentStat(statId: string): boolean {
   return statId === "critical" || /dam_\w/.test(statId);
 }
 
+/** "120", "13%", "0.3". */
+export function formatStat(statId: string, value: number): string {
+  if (isPercentStat(statId)) return `${(value * 100).toFixed(0)}%`;
+  return WITH_ONE_DECIMAL.includes(statId) ? value.toFixed(1) : String(Math.floor(value));
+}
+
 /** With its sign: "+120", "+13%", "+0.3", "-3", "+0". */
 export function formatBonus(statId: string, value: number): string {
-  const sign = value >= 0 ? "+" : "";
-  if (isPercentStat(statId)) return `${sign}${(value * 100).toFixed(0)}%`;
-  return sign + (WITH_ONE_DECIMAL.includes(statId) ? value.toFixed(1) : Math.floor(value));
+  return (value >= 0 ? "+" : "") + formatStat(statId, value);
 }

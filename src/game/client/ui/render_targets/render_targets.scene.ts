@@ -3,11 +3,9 @@ import type { RenderTexture } from "#platform/drawing/render_texture";
 import { Sprite } from "#platform/nodes/sprite";
 import { LabelNode } from "#platform/text/label_node";
 import type { PlayScene } from "#tools/playground/play_scene";
-import { loadAnimationSet } from "../../../player/load_animation_controller";
 import { describeUnit } from "../../../player/objects/unit_object_visuals";
 import { openPitch } from "../../../player/testing/open_pitch";
 import { Utils } from "../../fight/utils";
-import { CharacterNode } from "../character_node";
 import { ImageRenderTargetService } from "./image_render_target_service";
 import type { TextureEffect } from "./texture_effect";
 import { TextureFlatColorEffect } from "./texture_flat_color_effect";
@@ -22,7 +20,7 @@ export const scene: PlayScene = {
   title: "Heroes and icons drawn off the screen, plain and through effects",
   async open() {
     const pitch = await openPitch();
-    const add = (node: Sprite | CharacterNode, x: number, y: number, text: string, below = 70) => {
+    const add = (node: Sprite, x: number, y: number, text: string, below = 70) => {
       node.setPosition(x, y);
       pitch.addChild(node);
       const label = new LabelNode(text, "Arimo-BoldItalic", 20);
@@ -33,7 +31,7 @@ export const scene: PlayScene = {
     const modelId = Utils.getHeroModelResId(character.getMeshResourceId()!)!;
     const animationId = character.getAnimationSetId()!;
 
-    // As dialogs do it: the model centred, its root half its height below the lower edge.
+    // A bust: the model centred, its root half its height below the lower edge.
     const show = (x: number, text: string, effect?: TextureEffect) => {
       const service = new UnitRenderTargetService();
       const loadScale = 0.35 * Utils.getScaleFactor();
@@ -59,13 +57,6 @@ export const scene: PlayScene = {
     icon(900, "grey", new TextureGreyscaleEffect());
     icon(1040, "shaded", new TextureShadingEffect({ r: 1, g: 0, b: 0, a: 0.7 }));
     icon(1180, "outlined", new TextureOutlineEffect({ r: 12, g: 255, b: 13 }, 3));
-
-    const controller = loadAnimationSet(animationId);
-    const node = new CharacterNode(modelId, "default", controller);
-    node.showDefaultShadow();
-    node.showStatusBar(12);
-    node.scheduleUpdate();
-    add(node, 1000, 120, "stand-alone");
   },
 };
 

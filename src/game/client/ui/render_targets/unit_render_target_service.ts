@@ -1,6 +1,9 @@
-// Draws a living model off the screen, plain or through a shader effect, for dialogs that show heroes.
+// Draws a living model off the screen, plain or through a shader effect, for a widget to show.
+// `HeroFigure` is the widget that does so.
 
 import { RenderTexture } from "#platform/drawing/render_texture";
+import type { Size } from "#platform/geometry";
+import type { SceneNode } from "#platform/nodes/scene_node";
 import { platform } from "#platform/platform";
 import { loadAnimationSet } from "../../../player/load_animation_controller";
 import { nextPowerOfTwo } from "../../../player/objects/visuals/model_texture_size";
@@ -22,18 +25,19 @@ export interface UnitRenderTargetInfo {
 }
 
 interface Parts {
-  unit: UnitNode;
+  subject: SceneNode;
   unitTexture: RenderTexture;
-  effectTexture: RenderTexture;
-  width: number;
-  height: number;
+  size: Size;
 }
 
 export class UnitRenderTargetService {
   private parts: Parts | undefined;
-  private effect: TextureEffect | undefined;
+  /** Only a model that the service has loaded itself. */
+  private unit: UnitNode | undefined;
+  private effectPass: { effect: TextureEffect; texture: RenderTexture } | undefined;
   private result: RenderTexture | undefined;
 
+  /** Loads the model, for a picture of its upper half. */
   init(info: UnitRenderTargetInfo): void {
     const controller = loadAnimationSet(info.animationId);
     const unit = new UnitNode(info.modelId, info.skinId, controller, info.loadScale);
@@ -45,76 +49,85 @@ export class UnitRenderTargetService {
     const width = Math.min(WIDEST, platform.view.maxTextureSize);
     const height = Math.min(width, nextPowerOfTwo(Math.ceil(modelHeight / 2)));
     unit.__skeleton.setPosition(width / 2, -height / 2);
-    const unitTexture = new RenderTexture(width, height);
-    unitTexture.setPosition(width / 2, height / 2);
-    const effectTexture = new RenderTexture(width, height);
-    unitTexture.retain();
-    effectTexture.retain();
-    this.parts = { unit, unitTexture, effectTexture, width, height };
+    this.unit = unit;
+    this.initWithNode(unit.__skeleton, { width, height });
   }
 
-  /** Once, before the first drawing. */
+  /** In place of `init`, for a node that its owner places, moves on and disposes of. */
+  initWithNode(subject: SceneNode, size: Size): void {
+    const unitTexture = holdTexture(size);
+    unitTexture.setPosition(size.width / 2, size.height / 2);
+    this.parts = { subject, unitTexture, size };
+  }
+
+  /** Once, before the first drawing. The effect stays its caller's. */
   useEffect(effect: TextureEffect): void {
-    this.effect = effect;
-    effect.attach(this.ready().unitTexture.sprite);
+    const { unitTexture, size } = ready(this.parts);
+    effect.attach(unitTexture.sprite);
+    this.effectPass = { effect, texture: holdTexture(size) };
   }
 
-  /** Every frame: the model moves on by the frame's time. */
+  /** Every frame: a model of its own moves on by the frame's time. */
   render(): void {
     if (!this.parts) return;
-    const { unit, unitTexture, effectTexture } = this.parts;
-    unit.__skeleton.update(0);
-    unitTexture.begin();
-    unit.__skeleton.visit();
-    unitTexture.end();
-    this.result = unitTexture;
-    if (!this.effect) return;
-    this.effect.update();
-    effectTexture.begin();
-    effectTexture.draw(unitTexture);
-    effectTexture.end();
-    this.result = effectTexture;
+    const { subject, unitTexture } = this.parts;
+    this.unit?.__skeleton.update(0);
+    this.result = drawInto(unitTexture, subject);
+    if (!this.effectPass) return;
+    this.effectPass.effect.update();
+    this.result = drawInto(this.effectPass.texture, unitTexture);
   }
 
-  /** Callers call it before each `render`. */
+  /** Nothing is due between two drawings. */
   update(_dt: number): void {}
 
   /** Gives the pictures' memory back; drawing does nothing from then on. */
   cleanup(): void {
     if (!this.parts) return;
-    const { unit, unitTexture, effectTexture } = this.parts;
-    this.parts = undefined;
-    this.effect?.detach(unitTexture.sprite);
-    this.effect = undefined;
+    const { unitTexture } = this.parts;
+    this.effectPass?.effect.detach(unitTexture.sprite);
+    this.effectPass?.texture.release();
     unitTexture.release();
-    effectTexture.release();
-    unit.dispose();
+    this.unit?.dispose();
+    this.parts = this.effectPass = this.unit = undefined;
   }
 
   getSkeletonHeight(): number {
-    return this.ready().unit.getBonePosition("ch_attach_statusbar", true).y;
+    return ready(this.unit).getBonePosition("ch_attach_statusbar", true).y;
   }
 
   setSekeltonX(x: number): void {
-    this.ready().unit.__skeleton.x = x;
+    ready(this.parts).subject.x = x;
   }
 
   setSekeltonY(y: number): void {
-    this.ready().unit.__skeleton.y = y;
+    ready(this.parts).subject.y = y;
   }
 
-  /** Nothing before the first drawing. */
+  /** Nothing before the first drawing. As an ordinary picture it stands on its head. */
   getTarget(): RenderTexture | undefined {
     return this.result;
   }
 
-  getTargetSize(): { width: number; height: number } {
-    const { width, height } = this.ready();
-    return { width, height };
+  getTargetSize(): Size {
+    return { ...ready(this.parts).size };
   }
+}
 
-  private ready(): Parts {
-    if (!this.parts) throw new Error("The unit's picture is not there: call init first");
-    return this.parts;
-  }
+function ready<Part>(part: Part | undefined): Part {
+  if (!part) throw new Error("The unit's picture is not there: call init first");
+  return part;
+}
+
+function holdTexture({ width, height }: Size): RenderTexture {
+  const texture = new RenderTexture(width, height);
+  texture.retain();
+  return texture;
+}
+
+function drawInto(texture: RenderTexture, node: SceneNode): RenderTexture {
+  texture.begin();
+  texture.draw(node);
+  texture.end();
+  return texture;
 }

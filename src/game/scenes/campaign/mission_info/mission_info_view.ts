@@ -57,6 +57,7 @@ export class MissionInfoView {
   private __ui: ChildrenMap | undefined;
   private __autofightStatus: AutofightCheckResult | undefined;
   private __trainNotification: HeroStateBanner | undefined;
+  private __darkening: Widget | undefined;
   private scene: Underlay | undefined;
   private figures: TeamFigures | undefined;
 
@@ -130,6 +131,7 @@ export class MissionInfoView {
     banner.onClicked.connect(() => controller.editHeroAt(Number(banner.getTag())));
     part("notification_block").addChild(banner);
 
+    this.__darkening = part("slot_darkening");
     this.figures = new TeamFigures([1, 2, 3].map((box) => part(`hero_box_${box}`)));
     return Widget.buildChildrenMap(root);
   }
@@ -308,7 +310,8 @@ export class MissionInfoView {
   }
 
   private highlightSlot(isOn: boolean): void {
-    for (const name of ["slot_darkening", "consumable_hl"]) this.__ui?.get(name)?.setVisible(isOn);
+    this.__darkening?.setVisible(isOn);
+    this.__ui?.get("consumable_hl")?.setVisible(isOn);
   }
 
   private allowOnly(button: Button): Button {

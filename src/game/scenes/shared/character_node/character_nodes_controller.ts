@@ -40,9 +40,11 @@ export class CharacterNodesController {
   private __characterBlockResources: Podiums = [];
   private __isPvp = false;
   private __characterNodes: CharacterNode[] = [];
-  private __powerBlocks: Widget[] = [];
-  /** All that `refreshTeam` builds anew. */
-  private readonly widgets: Widget[] = [];
+  private readonly __characterBtns: Widget[] = [];
+  private readonly __editBtns: Widget[] = [];
+  private readonly __editPopups: Widget[] = [];
+  private readonly __powerBlocks: Widget[] = [];
+  private readonly __classBlocks: Widget[] = [];
 
   /** Both cover the screen: the scene holds the heroes, the pane lies above them. */
   constructor(
@@ -80,13 +82,15 @@ export class CharacterNodesController {
     this.__isPvp = isPvP;
     this.__characterNodes.forEach((node, position) => {
       const playerHero = this.__team[position]!;
-      const widgets = makeEditWidgets(node, {
+      const { figure, edit, popup } = makeEditWidgets(node, {
         tag: { playerHero, position },
         canEquip: !(isPvP && isOnMission(playerHero)),
         onReplace: () => this.openReplacement(playerHero, position),
         onEquip: () => Navigator.showHeroInventory({ currentPlayerHero: playerHero }),
       });
-      this.add(widgets);
+      this.add(figure, this.__characterBtns);
+      this.add(edit, this.__editBtns);
+      this.add(popup, this.__editPopups);
     });
   }
 
@@ -99,9 +103,10 @@ export class CharacterNodesController {
 
   showPower(): void {
     const ids = this.__team.map(({ heroId }) => heroId);
-    this.__powerBlocks = this.__characterNodes.map(makePowerBlock);
-    this.add(this.__powerBlocks);
-    this.add(this.__characterNodes.map((node, i) => makeClassBlock(node, this.__team[i]!, ids)));
+    this.__characterNodes.forEach((node, position) => {
+      this.add(makePowerBlock(node), this.__powerBlocks);
+      this.add(makeClassBlock(node, this.__team[position]!, ids), this.__classBlocks);
+    });
     this.refreshPower();
   }
 
@@ -115,7 +120,10 @@ export class CharacterNodesController {
   /** Level widgets stay as they are. */
   refreshTeam(): void {
     for (const node of this.__characterNodes) node.removeFromParent();
-    for (const widget of this.widgets.splice(0)) widget.removeFromParent();
+    const menus = [this.__characterBtns, this.__editBtns, this.__editPopups];
+    for (const list of [...menus, this.__powerBlocks, this.__classBlocks]) {
+      for (const widget of list.splice(0)) widget.removeFromParent();
+    }
     this.addCharacters(this.__team, this.__characterBlockResources);
     this.setReplaceCharacterButtons(this.__isPvp);
     this.showPower();
@@ -131,8 +139,8 @@ export class CharacterNodesController {
     });
   }
 
-  private add(widgets: readonly Widget[]): void {
-    for (const widget of widgets) this.__pane.addChild(widget);
-    this.widgets.push(...widgets);
+  private add(widget: Widget, list: Widget[]): void {
+    this.__pane.addChild(widget);
+    list.push(widget);
   }
 }

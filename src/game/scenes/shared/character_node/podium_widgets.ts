@@ -25,6 +25,12 @@ export interface LevelWidgets {
   lvlCap: Widget;
 }
 
+interface EditWidgets {
+  figure: Button;
+  edit: Button;
+  popup: Widget;
+}
+
 interface EditOptions {
   tag: { playerHero: PlayerHero; position: number };
   canEquip: boolean;
@@ -71,7 +77,7 @@ export function makeClassBlock(
 }
 
 /** The touch area over the figure, the button below it, and the menu that both open and close. */
-export function makeEditWidgets(node: CharacterNode, options: EditOptions): Widget[] {
+export function makeEditWidgets(node: CharacterNode, options: EditOptions): EditWidgets {
   const figure = new Button();
   figure.setName("btn_figure");
   const edit = new ButtonsFactory().positiveButton({
@@ -105,7 +111,7 @@ export function makeEditWidgets(node: CharacterNode, options: EditOptions): Widg
   equip.setEnabled(options.canEquip);
   equip.onClicked.connect(() => options.onEquip());
   popup.requireChild("btn_replace", Button).onClicked.connect(() => options.onReplace());
-  return [figure, edit, popup];
+  return { figure, edit, popup };
 }
 
 /** The middle of the widget's upper edge comes to lie so many px below and right of the podium's front. */

@@ -48,6 +48,7 @@ export class HeroesCollectionController {
   /** In the order of `__openHeroes`. */
   private readonly __buttons: AvatarTile[] = [];
   private readonly __powerLabel: Label;
+  private readonly __btnInventory: Button;
   private readonly training: TrainingBlock;
   private __selectedHeroIndex: number | undefined;
   /** What the hero's details were last filled for. */
@@ -64,9 +65,10 @@ export class HeroesCollectionController {
     this.training = new TrainingBlock(stateBlock);
     this.training.btnTrain.onClicked.connect(this, this.__handleOnTrainClicked);
     this.training.btnComplete.onClicked.connect(this, this.__handleOnSkipClicked);
-    const clicksOf = (name: string) => stateBlock.requireChild(name, Button).onClicked;
-    clicksOf("exp_sphere_block").connect(this, this.__handleOnExpSphereClicked);
-    clicksOf("btn_inventory").connect(this, this.openInventory);
+    const spheres = stateBlock.requireChild("exp_sphere_block", Button);
+    spheres.onClicked.connect(this, this.__handleOnExpSphereClicked);
+    this.__btnInventory = stateBlock.requireChild("btn_inventory", Button);
+    this.__btnInventory.onClicked.connect(this, this.openInventory);
     __scrollWidget.__handleMouseScroll = ({ scrollY }) => {
       __scrollWidget.scrollTo(__scrollWidget.scrolled - scrollY / 2);
       return true;

@@ -11,6 +11,7 @@ import { Navigator } from "../../../core/navigation/navigator";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
+import { LargeHeroScene } from "../large_hero_scene";
 import { CharacterBlockController } from "./character_block_controller";
 import { TeamScrollController } from "./team_scroll_controller";
 
@@ -25,7 +26,7 @@ export interface TeamReplaceData {
   };
 }
 
-export class TeamReplaceScene extends Scene {
+export class TeamReplaceScene extends LargeHeroScene {
   /** With the list that the screen was given, now changed. */
   readonly replaceCharacter = new Event<[team: TeamReplaceData["team"]]>(
     "team_replace.character_selected",
@@ -44,6 +45,7 @@ export class TeamReplaceScene extends Scene {
     this.selected = first;
     const listPanel = loadLayout("ui:team/team_replace/characters_scroll.json");
     this.details = new CharacterBlockController(this.block, team);
+    this.figure = this.details.figure;
     this.list = new TeamScrollController(
       listPanel.requireChild("list", Widget),
       team,
@@ -70,14 +72,6 @@ export class TeamReplaceScene extends Scene {
     this.list.refresh();
   }
 
-  override onPause(): void {
-    this.details.figure.setPause(true);
-  }
-
-  override onResume(): void {
-    this.details.figure.setPause(false);
-  }
-
   private __buildUi(listPanel: Widget): void {
     const { block } = this;
     Scene.attachBackground(this, "textures_ui:bg_right_light");
@@ -86,7 +80,7 @@ export class TeamReplaceScene extends Scene {
     pane.setName("pane");
     pane.addChild(block);
     pane.addChild(listPanel);
-    new PlayerPanelController(pane);
+    this.playerPanel = new PlayerPanelController(pane);
     addBackButton(pane, () => Navigator.navigateBack());
     block.requireChild("btn_in_team", Button).onClicked.connect(() => this.confirm());
     block

@@ -61,11 +61,15 @@ export class TeamScrollController {
       centresShortContent: true,
     });
     box.addChild(this.list);
+    this.__setHeroes();
+  }
+
+  private __setHeroes(): void {
     const heroes = game.PlayerEntity.getPlayerHeroes();
     this.list.setItems(
       Array.from({ length: Math.max(heroes.length, PLACES) }, (_, i) => heroes[i]),
     );
-    this.list.reveal(heroes.indexOf(selected));
+    this.list.reveal(heroes.indexOf(this.selected));
   }
 
   refresh(): void {

@@ -1,17 +1,17 @@
-// One hero or mob outside a fight, drawn like a unit of one. Its owner calls `update` every frame.
+// The viewer's hero or mob, drawn like a unit of a fight. Its owner calls `update` every frame.
 
 import type { AnimationController } from "#engine/anim/animation_controller";
+import { loadPicture } from "#game/client/effects/fight_assets";
+import { Utils } from "#game/client/fight/utils";
+import { CharacterStatePanel } from "#game/player/objects/visuals/character_state_panel";
+import { HealthBar } from "#game/player/objects/visuals/health_bar";
+import { modelTextureSize } from "#game/player/objects/visuals/model_texture_size";
+import { Skeleton } from "#game/player/skeleton";
 import { RenderTexture } from "#platform/drawing/render_texture";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
 import { platform } from "#platform/platform";
 import type { Bone } from "#platform/skeleton/skeleton_node";
-import { CharacterStatePanel } from "../../player/objects/visuals/character_state_panel";
-import { HealthBar } from "../../player/objects/visuals/health_bar";
-import { modelTextureSize } from "../../player/objects/visuals/model_texture_size";
-import { Skeleton } from "../../player/skeleton";
-import { loadPicture } from "../effects/fight_assets";
-import { Utils } from "../fight/utils";
 
 export class CharacterNode extends SceneNode {
   static readonly SKELETON_LOAD_SCALE = 0.14;
