@@ -1,10 +1,11 @@
 // A visit to the arena against the real server, with all that can go wrong on the way.
-import { describe, expect, test } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { Button } from "#engine/ui/button";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { HeroStatus } from "#game_core/model/enums";
+import { platform } from "#platform/platform";
 import type { Account } from "../play/account";
 import { findOpponent, inLobby, openArena, startArenaFight } from "../play/arena";
 import { openPreview } from "../play/missions";
@@ -62,6 +63,16 @@ test("a replaced hero fights in the arena alone, and the lobby counts with him",
     team.map((hero) => game.services.synergy.querySynergyOfTeamMember(hero, members).length);
   expect([0, 1, 2].map(pipsOf)).toEqual(synergiesIn(ids));
   expect(synergiesIn(ids)).not.toEqual(synergiesIn(campaignTeam as string[]));
+});
+
+test("during a mission only the heroes who are not on it can change their equipment", async () => {
+  const visitor = await arrive({ heroes: "all" });
+  vi.spyOn(game.services.campaignProgressService, "teamIsLocked").mockReturnValue(true);
+  await visitor.tapAll("btn_edit", "btn_replace", "vorrel_base", "btn_in_team");
+  await visitor.isOn("TeamSelectionScene");
+  for (const nth of [0, 1]) await visitor.tap({ name: "btn_edit", nth });
+  const buttons = visitor.findAll("btn_inventory");
+  expect(buttons.map((button) => button.isEnabled())).toEqual([true, false]);
 });
 
 describe("the lobby", () => {
@@ -254,7 +265,11 @@ describe("the end of a fight", () => {
     const visitor = await fight();
     (await visitor.isOn(FightScene)).showErrorModal();
     await visitor.wait(1);
-    await visitor.tap("btn_middle");
+    const openUrl = vi.spyOn(platform.host, "openUrl");
+    await visitor.tapAll("btn_right", "btn_middle");
+    expect(openUrl.mock.calls).toEqual([
+      [expect.stringMatching(/^mailto:.+\?subject=Fight problems&body=.+FightId: [^\s$]+$/)],
+    ]);
     await visitor.winFight();
     await visitor.isOn("FightResultScene");
     const { rating, energy } = await stateOf(visitor);

@@ -8,7 +8,6 @@ import { Widget } from "#engine/ui/widget";
 import type { Anchor } from "#engine/ui/widget_sizing";
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import type { Item } from "#game_core/model/items/item";
-import type { Currency } from "../../client/ui/currency";
 import { gradedName, rarityPlate, showItemIcon } from "../../client/ui/items/item_looks";
 import { formatBonus } from "../../client/ui/items/item_stats";
 import type { Currency } from "../../client/ui/money/currency";

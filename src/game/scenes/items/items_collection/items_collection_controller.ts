@@ -5,7 +5,6 @@ import type { Item } from "#game_core/model/items/item";
 import type { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { sellItem } from "../../../client/meta/items/item_requests";
-import { currencyIcon } from "../../../client/ui/currency";
 import { isOnMission } from "../../../client/ui/heroes/hero_state";
 import {
   type InventoryItem,
