@@ -1,6 +1,7 @@
 // An account under the server's own rules, with a clock: it trains as soon as it can, waits when it must, and
 // spends no money but what it has won.
 import type { Mission } from "#game_core/campaign/mission";
+import type { Balance } from "#game_core/model/balance";
 import { Feature } from "#game_core/model/enums";
 import type { Random } from "#game_core/random";
 import { finishFight } from "#server/campaign/finish_fight";
@@ -16,6 +17,7 @@ import { Store } from "#server/store/store";
 import { energyRules } from "#server/world/account_levels";
 import { SPHERE } from "#server/world/shop_goods";
 import type { World } from "#server/world/world";
+import { makeFightBalance } from "../fight/fight_balance";
 import { Expedition, type FightOutcome } from "./expedition";
 import type { Hand } from "./hands";
 import { dress, upgradeOne } from "./outfit";
@@ -41,12 +43,14 @@ export class Career {
   readonly stops: { at: number; cause: keyof Spent }[] = [];
   turn: Turn;
   private readonly store = new Store();
+  private readonly balance: Balance;
 
   constructor(
     private readonly world: World,
     private readonly random: Random,
   ) {
     this.turn = this.turnAt(0, newPlayer("Ann", "", this.store.nextId("hero")));
+    this.balance = makeFightBalance(world.mobs, { getItem: (id) => this.turn.records.item(id) });
   }
 
   pass(cause: keyof Spent, seconds: number): void {
@@ -75,7 +79,7 @@ export class Career {
   /** How it would go; nothing comes of it. */
   rehearse(team: readonly HeroState[], mission: Mission, hand: Hand): FightOutcome[] {
     const party = { heroIds: team.map(({ heroId }) => heroId), runes: this.runes(), hand };
-    return new Expedition(this.turn, mission, party).play(this.random);
+    return new Expedition(this.balance, this.turn, mission, party).play(this.random);
   }
 
   attempt(team: readonly HeroState[], mission: Mission, hand: Hand): FightOutcome[] {

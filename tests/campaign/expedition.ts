@@ -13,7 +13,6 @@ import { MobState } from "#game_core/model/units/mob_state";
 import { SynergyAux } from "#game_core/model/units/synergy_aux";
 import type { Random } from "#game_core/random";
 import type { Turn } from "#server/player/turn";
-import { makeFightBalance } from "../fight/fight_balance";
 import { playPlan } from "../fight/play_fight";
 import type { Hand } from "./hands";
 import { meetsForemother, TEAM_SIZE } from "./teams";
@@ -40,15 +39,12 @@ export interface FightOutcome {
 }
 
 export class Expedition {
-  private readonly balance: Balance;
-
   constructor(
+    private readonly balance: Balance,
     private readonly turn: Turn,
     private readonly mission: Mission,
     private readonly party: Party,
-  ) {
-    this.balance = makeFightBalance(turn.world.mobs, { getItem: (id) => turn.records.item(id) });
-  }
+  ) {}
 
   /** Up to the first fight that is lost. */
   play(random: Random): FightOutcome[] {

@@ -4,7 +4,7 @@ import type { ArcRow } from "./arc_row";
 export const ARC03: ArcRow = {
   id: "arc03",
   levels: [9, 14],
-  hardness: 1.22,
+  hardness: 1.21,
   kinds: {
     1: [
       "df_soldier_melee1h",

@@ -4,7 +4,7 @@ import type { ArcRow } from "./arc_row";
 export const ARC05: ArcRow = {
   id: "arc05",
   levels: [24, 30],
-  hardness: 1.14,
+  hardness: 1.15,
   kinds: {
     1: [
       "cx_crab_melee1h",
@@ -99,6 +99,7 @@ export const ARC05: ArcRow = {
       fights: 3,
       after: { 3: "arc05_dlg44" },
       enemies: { 1: ["cx_foremothersEyes"], 2: ["cx_foremothersEyes"], 3: ["cx_foremothersEyes"] },
+      above: { 1: -2, 2: -1, 3: 1 },
     },
     { uid: "arc05_step010_point001", fights: 2, after: { 2: "arc05_dlg45" } },
     { uid: "arc05_step010_point002", fights: 3, before: "arc05_dlg46" },
@@ -117,6 +118,7 @@ export const ARC05: ArcRow = {
       during: ["arc05_dlg52"],
       after: { 3: "arc05_dlg53" },
       enemies: { 1: ["cx_foremothersEyes"], 2: ["cx_foremothersEyes"], 3: ["cx_foremother"] },
+      above: { 1: -3, 2: -2 },
     },
     { uid: "arc05_step012_point001", talk: "arc05_dlg54" },
   ],

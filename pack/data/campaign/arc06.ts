@@ -4,7 +4,7 @@ import type { ArcRow } from "./arc_row";
 export const ARC06: ArcRow = {
   id: "arc06",
   levels: [30, 35],
-  hardness: 1.24,
+  hardness: 1.23,
   kinds: {
     1: [
       "plagSolider_small_range2h",

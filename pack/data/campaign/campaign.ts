@@ -27,6 +27,9 @@ import { layOut, type PlacedPoint } from "./map";
 import { MissionPictures } from "./mission_pictures";
 import { Treasury } from "./treasury";
 
+/** Ranks lift the heroes' highest level by so much at a time. */
+const LEVELS_A_CAP = 5;
+
 export interface Campaign {
   arcs: ArcDatabase;
   points: Point[];
@@ -114,7 +117,7 @@ class CampaignBuilder {
     const income = this.treasury.payFor({ uid, act, road, level, fights: row.fights, ends });
     const account = record(AccountRewards, income.account);
     if (row.hero) {
-      account.unlockedHero = joining(row.hero, row.heroLevel ?? level, row.entrance);
+      account.unlockedHero = joining(row.hero, row.heroLevel ?? joiningLevel(level), row.entrance);
       this.heroes++;
     }
     return record(Mission, {
@@ -164,6 +167,12 @@ class CampaignBuilder {
       }),
     );
   }
+}
+
+/** Whoever takes a newcomer along must not fall behind for it: he comes ahead, as far as the heroes' cap allows. */
+function joiningLevel(level: number): number {
+  const cap = Math.ceil(level / LEVELS_A_CAP) * LEVELS_A_CAP;
+  return level <= LEVELS_A_CAP ? level : Math.min(cap, level + (level < 20 ? 1 : 2));
 }
 
 function joining(hero: HeroName, level: number, entrance: MissionRow["entrance"]): UnlockedHero {

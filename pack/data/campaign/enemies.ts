@@ -4,7 +4,7 @@ import type { MobId } from "#game_core/visuals/mob_looks";
 import type { ArcRow, MissionRow } from "./arc_row";
 import type { Casting } from "./casting";
 import type { Road } from "./map";
-import { stepOf } from "./step_of";
+import { pointOf, stepOf } from "./step_of";
 
 interface Scene {
   act: ArcRow;
@@ -27,13 +27,25 @@ const SHARES = [
 /** Minions fight worse than their numbers, and whoever seeks them out is well equipped. */
 const BRANCH_HARDNESS = 1.12;
 
+/**
+ * Missions take turns at being plain, hard and light, by their point's number. So the strongest team has some that
+ * want a player, and the weakest some that don't.
+ */
+const SWINGS = [1, 1.1, 0.9] as const;
+
 export function enemiesOf(casting: Casting, scene: Scene): FightEnemy[] {
   const { row, number, level } = scene;
   const chosen = row.enemies?.[number];
   if (chosen) return casting.enter(chosen, level + (row.above?.[number] ?? 0));
-  const share =
-    shareOf(scene) * (scene.act.hardness ?? 1) * (scene.road === "branch" ? BRANCH_HARDNESS : 1);
+  const share = shareOf(scene) * hardnessOf(scene);
   return casting.cast({ level, share, kinds: kindsAt(scene) });
+}
+
+function hardnessOf({ act, row, road }: Scene): number {
+  const ofRoad = road === "branch" ? BRANCH_HARDNESS : 1;
+  if (!act.hardness) return ofRoad;
+  const swing = row.entrance ? 1 : SWINGS[pointOf(row.uid) % SWINGS.length]!;
+  return act.hardness * swing * ofRoad;
 }
 
 function shareOf({ row, number, heroes }: Scene): number {

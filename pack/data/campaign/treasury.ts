@@ -54,8 +54,10 @@ const RUNES = [
   { id: "cons_stasis", fromLevel: 11 },
 ] as const;
 
-/** Of experience and reputation: whoever goes everywhere gets richer, but must not outgrow his enemies. */
-const SHARE_BY_ROAD: Record<Road, number> = { main: 1, branch: 1 / 4, side: 1 / 4 };
+/** Off the main road: whoever goes everywhere gets richer, but must not outgrow his enemies. */
+const BYWAY_SHARES = { experience: 1 / 12, reputation: 1 / 4 } as const;
+const shareOf = (gain: keyof typeof BYWAY_SHARES, road: Road) =>
+  road === "main" ? 1 : BYWAY_SHARES[gain];
 const PROLOGUE_MISSIONS_A_LEVEL = 6;
 
 /** The main road alone lets the heroes rise as fast as its missions do. */
@@ -64,13 +66,13 @@ function experienceOf({ act, road, level }: Deed): number {
   const missions = act.road.filter((row) => "fights" in row).length;
   const missionsALevel =
     highest > lowest ? Math.floor(missions / (highest - lowest)) : PROLOGUE_MISSIONS_A_LEVEL;
-  return Math.ceil((experienceFor(level) * SHARE_BY_ROAD[road]) / missionsALevel);
+  return Math.ceil((experienceFor(level) * shareOf("experience", road)) / missionsALevel);
 }
 
 /** Enough for the main road alone to bring each rank that lifts the heroes' cap before they need it. */
 function reputationOf({ road, level, fights }: Deed): number {
-  const forFight = level < 5 ? 15 : Math.min(40, 10 + 2 * level);
-  return Math.ceil(fights * forFight * SHARE_BY_ROAD[road]);
+  const forFight = level < 5 ? 15 : Math.min(48, 10 + 2 * level);
+  return Math.ceil(fights * forFight * shareOf("reputation", road));
 }
 
 export class Treasury {

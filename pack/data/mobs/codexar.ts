@@ -24,8 +24,8 @@ const TENTACLE = {
 export const CODEXAR_MOBS = {
   cx_tentacle_l: [TENTACLE_L, TENTACLE, undefined, { announced: false }],
   cx_tentacle_r: [TENTACLE_R, TENTACLE, undefined, { announced: false }],
-  cx_foremother: [FOREMOTHER, EYES],
-  cx_foremothersEyes: [FOREMOTHER, EYES, undefined, { announced: false }],
+  cx_foremother: [FOREMOTHER, EYES, "abl_cx_worm"],
+  cx_foremothersEyes: [FOREMOTHER, EYES, "abl_cx_worm", { announced: false }],
   cx_crab_melee1h: [CRAB, CLAWS, "abl_cx_splitBlind"],
   cx_crab_range1h: [CRAB, builtIn(PISTOL), "abl_cx_splitBlind"],
   cx_drowned_melee1hAxe: [DROWNED, BLADE, "abl_cx_drowned_melee1h"],

@@ -40,12 +40,17 @@ const HEAD: Strength = { ...BY_ROLE.boss, health: 85 };
 /** Grows again whenever it falls, and fills the rage that wakes the body; then the heroes shoot past it. */
 const TENTACLE: Strength = {
   health: 85,
-  attack: 40,
+  attack: 20,
   abilityPower: 75,
   attackSpeed: 3,
   priority: 1,
-  rageIncome: 10,
+  rageIncome: 15,
 };
+/**
+ * Her fog strikes everybody alike, and no tentacle a lone hero, whom runes heal three times over. So each hit pays
+ * for her ability, which a team bears in turns.
+ */
+const FOREMOTHER: Strength = { ...BY_ROLE.boss, priority: 20, rageIncome: 18 };
 const GRAUSEL_GUN: Strength = { health: 75, attack: 112, abilityPower: 75, attackSpeed: 5 };
 const PRINTED: Strength = { health: 37, attack: 45, abilityPower: 45, attackSpeed: 4 };
 
@@ -81,10 +86,9 @@ const OWN: { readonly [Id in MobId]?: Strength } = {
   alien_quorVesh: { ...BY_ROLE.boss, health: 175 },
   cx_tentacle_l: TENTACLE,
   cx_tentacle_r: TENTACLE,
-  // Her fog strikes everybody every few seconds, and only a whole team outruns it. At the end the heroes are far
-  // stronger than ever.
-  cx_foremothersEyes: { ...BY_ROLE.boss, health: 430, abilityPower: 390, priority: 20 },
-  cx_foremother: { ...BY_ROLE.boss, health: 4300, abilityPower: 2050, priority: 20 },
+  cx_foremothersEyes: { ...FOREMOTHER, health: 330, abilityPower: 305 },
+  // At the end the heroes are far stronger than ever.
+  cx_foremother: { ...FOREMOTHER, health: 2900, abilityPower: 1850 },
   // His soldiers never end.
   plagSolider_generalInfected: { ...BY_ROLE.bigBoss, health: 200, attack: 105, abilityPower: 95 },
 };
