@@ -20,6 +20,10 @@ export class Waypoints extends Widget {
     this.setSizePolicy(SizePolicy.Fixed);
     this.setSize("0.25vw", "0.08vw");
     this.setAnchor({ x: 0.5, y: 0.425 }, { x: 0.5, y: 0.5 });
+    this.__buildWaypointsWidget(lastFightIndex, fightCount);
+  }
+
+  private __buildWaypointsWidget(lastFightIndex: number, fightCount: number): void {
     const share = 1 / Math.max(1, fightCount - 1);
     const length = this.getWidth() * share;
     for (let to = 1; to < fightCount; to++) {
