@@ -124,6 +124,8 @@ interface GameParts {
   targetsToResume: readonly object[];
   /** A login that replaces a lost session is under way. */
   isReloggingIn: boolean;
+  /** The player could not be read again after a mishap: that is still to be done. */
+  isBehindServer: boolean;
 }
 
 export const game = createRegistry<GameParts>("game");

@@ -9,6 +9,7 @@ import { version } from "../../package.json";
 import { CLASS_LIST } from "./class_list";
 import { Shake } from "./client/effects/shake";
 import { initEventsQueue } from "./client/events/init_events_queue";
+import { keepUpWithServer } from "./client/meta/reread_player";
 import { registerClientClasses } from "./client/ui/layout_classes";
 import { Config } from "./core/config";
 import { TransitionLog } from "./core/log/transition_log";
@@ -40,6 +41,7 @@ export function startClient(): void {
   Object.assign(game.classes, CLASS_LIST);
   game.LogService = game.services.sessionLog = new TransitionLog();
   initEventsQueue();
+  keepUpWithServer();
   Initializer.boot();
   platform.host.onFullScreenChange(() => application.adjustSize());
 

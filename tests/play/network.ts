@@ -34,6 +34,8 @@ export class Network {
   isDown = false;
   /** Whether a request has been made to fail, which the client may then say in its log. */
   wasDisturbed = false;
+  /** Hears of each request as it leaves, in time to plan a mishap for it. */
+  onRequest: ((request: Exchange) => void) | undefined;
   private mishaps: Mishap[] = [];
   private readonly lostSessions = new Set<string>();
   private session = "";
@@ -96,6 +98,7 @@ export class Network {
     const exchange = describe(call);
     this.requests.push(exchange);
     this.session = call.headers[SESSION_HEADER] ?? this.session;
+    this.onRequest?.(exchange);
     const isLost = this.lostSessions.has(call.headers[SESSION_HEADER] ?? "none");
     if (isLost) call.headers[SESSION_HEADER] = "lost";
     const mishap = this.mishaps.find(({ path, times }) => times > 0 && matches(exchange, path));

@@ -1,5 +1,6 @@
 // The client in its tab: started as the page starts it, but on the stepped clock and with seeded chance.
 import { resetEngine } from "#engine/globals";
+import { livePools } from "#engine/resources/live_pools";
 import { CampaignMissionWorkflow } from "#game/client/meta/campaign/campaign_mission_workflow";
 import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
@@ -118,6 +119,7 @@ export class Tab {
 /** All that the client keeps in its modules, which a real reload would load anew. */
 function forgetClient(): void {
   resetEngine();
+  livePools.length = 0;
   resetGame();
   Navigator.reset();
   LoaderScene.loaderScene = undefined;

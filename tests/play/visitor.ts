@@ -289,7 +289,8 @@ function isPoint(place: Place): place is Point {
   return typeof place === "object" && !(place instanceof Widget) && "x" in place;
 }
 
-function touch(phase: TouchPhase, at: Point, before = at): void {
+/** One event of one finger, and no time after it. */
+export function touch(phase: TouchPhase, at: Point, before = at, finger = 1): void {
   const up = ({ x, y }: Point) => ({ x, y: screenBox().height - y });
-  platform.input.dispatchTouch(phase, [new ScreenTouch(1, up(at), up(before))]);
+  platform.input.dispatchTouch(phase, [new ScreenTouch(finger, up(at), up(before))]);
 }

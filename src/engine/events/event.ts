@@ -1,5 +1,6 @@
 // The signal that carries every notification between objects. Its owner creates and notifies it,
 // others connect to it. Handlers run inside the notifying call, in the order of their connection.
+import { describeError } from "#platform/describe_error";
 import { platform } from "#platform/platform";
 
 /** Signals also work where no platform runs, as in tests of plain logic. */
@@ -70,7 +71,9 @@ export class Event<Args extends unknown[] = []> {
       try {
         slot.handler.apply(slot.target, args);
       } catch (error) {
-        platform.log?.error(`Events [${this.name}]: failed to execute handler #${index}: ${error}`);
+        platform.log?.error(
+          `Events [${this.name}]: failed to execute handler #${index}: ${describeError(error)}`,
+        );
       }
     }
   }

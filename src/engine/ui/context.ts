@@ -110,7 +110,7 @@ export class Context extends SceneNode {
       {
         kind: "touch",
         onTouchBegan: (input) => {
-          if (keptTouches.has(input)) return false;
+          if (keptTouches.has(input) || platform.director.isChanging()) return false;
           const touch = this.touchFrom(input);
           liveTouches.set(touch.id, touch);
           if (this.root?.onTouchBegan(touch) && this.options.keepsTouches) keptTouches.add(input);
@@ -120,7 +120,10 @@ export class Context extends SceneNode {
         onTouchMoved: (input) =>
           this.continueTouch(input, (root, touch) => root.onTouchMoved(touch)),
         onTouchEnded: (input) =>
-          this.continueTouch(input, (root, touch) => root.onTouchEnded(touch)),
+          this.continueTouch(input, (root, touch) =>
+            // A screen that is being left must not lead somewhere a second time.
+            platform.director.isChanging() ? root.onTouchCanceled(touch) : root.onTouchEnded(touch),
+          ),
       },
       {
         kind: "touches",

@@ -16,6 +16,10 @@ export interface Director {
   /** Grows by one with every frame. */
   getFrameNumber(): number;
   getSceneCount(): number;
+  /** Another scene comes at the end of this frame. */
+  isChanging(): boolean;
+  /** The top one last. */
+  getScenes(): readonly Scene[];
 }
 
 export class SceneDirector implements Director {
@@ -53,6 +57,14 @@ export class SceneDirector implements Director {
     return this.stack.length;
   }
 
+  isChanging(): boolean {
+    return this.stack.at(-1) !== this.running;
+  }
+
+  getScenes(): readonly Scene[] {
+    return this.stack;
+  }
+
   getFrameNumber(): number {
     return this.frameNumber;
   }
@@ -66,7 +78,7 @@ export class SceneDirector implements Director {
   changeScene(): void {
     if (this.stack.length === 0 && this.leaving.size > 0) this.keepLastScene();
     const hooks = [
-      () => this.stack.at(-1) !== this.running && this.running?.onExit(),
+      () => this.isChanging() && this.running?.onExit(),
       () => this.cleanUpLeaving(),
       () => this.enterTop(),
     ];

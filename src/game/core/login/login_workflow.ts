@@ -58,6 +58,7 @@ export class LoginWorkflow {
     if (game.services.has("tutorialService")) game.services.tutorialService.abandonTutorial();
     game.drop("PlayerEntity");
     game.drop("Profile");
+    game.drop("isBehindServer");
     LoginServer.login(
       body,
       this.attempt,

@@ -26,7 +26,7 @@ export class ReloginWorkflow implements LoginView {
   static start(): boolean {
     if (game.has("isReloggingIn") || !game.session.isOver()) return true;
     const scene = runningScene();
-    if (!scene) return false;
+    if (!scene || platform.director.isChanging()) return false;
     new ReloginWorkflow().run(scene);
     return true;
   }

@@ -122,7 +122,12 @@ export class Navigator {
 
   /** Puts the scene in place of the running one, once its bundles are there. */
   static __runScene(scene: Scene): void {
-    Navigator.change(scene, () => platform.director.runScene(scene));
+    Navigator.change(scene, () => {
+      // The newer of the two is the one to come back to.
+      const { director } = platform;
+      if (director.getScenes().at(-2)?.constructor === scene.constructor) director.popScene();
+      director.runScene(scene);
+    });
   }
 
   /** Puts the scene on top of the running one, once its bundles are there. */
@@ -130,6 +135,7 @@ export class Navigator {
     Navigator.change(scene, (wasDownloaded) => {
       // The download's own screen lies on top of the one that was running.
       if (wasDownloaded) platform.director.popScene();
+      cutCircle(scene);
       platform.director.pushScene(scene);
     });
   }
@@ -145,7 +151,7 @@ export class Navigator {
   /** Puts the scene in place of all others, also of those beneath the running one. */
   static leaveAll(scene: Scene): void {
     closeAllModals();
-    while (platform.director.getSceneCount() > 1) platform.director.popScene();
+    keepScenes(1);
     platform.director.runScene(scene);
   }
 
@@ -260,9 +266,9 @@ export class Navigator {
     Navigator.open("TeamSelectionScene", data, { push: stashScene, onBuilt });
   }
 
-  /** `start`: in place of the running screen. */
+  /** `start`: in place of all screens, for it leads back to none. */
   static showDashboard(start = false): void {
-    Navigator.open("DashboardScene", [start], { push: !start });
+    Navigator.open("DashboardScene", [start], { push: !start, alone: start });
   }
 
   static navigateToArcsList(
@@ -352,6 +358,17 @@ function isHeld(): boolean {
   const isHeld = game.has("isReloggingIn");
   if (isHeld) platform.log.log("navigator: no other screen before the login is over");
   return isHeld;
+}
+
+/** Ways in a circle must not pile screens up: the third of a kind takes the place of the second and all above it. */
+function cutCircle(next: Scene): void {
+  const scenes = platform.director.getScenes();
+  const [, second] = scenes.filter((scene) => scene.constructor === next.constructor);
+  if (second) keepScenes(scenes.indexOf(second));
+}
+
+function keepScenes(count: number): void {
+  while (platform.director.getSceneCount() > count) platform.director.popScene();
 }
 
 /** Opens the first arc's map and chooses its first point as if the player had tapped it. */

@@ -14,6 +14,8 @@ import { Navigator } from "../navigation/navigator";
 export type OnAnswer<Answer, Context> = ((answer: Answer, context: Context) => void) | null;
 export type OnFailure<Context> = ((context: Context) => void) | null;
 
+let requestCount = 0;
+
 /**
  * Exactly one of the two callbacks runs, later; neither when the session has ended, since the login that
  * follows starts the game afresh. A request without an answer fails after a while.
@@ -30,6 +32,7 @@ export function call<Answer, Context>(
   const session = game.has("session") ? game.session : undefined;
   platform.log.log(`Server: ${method} ${path}`);
   const releaseLoader = silent ? undefined : Navigator.holdLoader();
+  const requestNumber = ++requestCount;
   const request = platform.http();
   request.timeoutMs = Config.REQUEST_TIMEOUT_MS;
   const query = method === "GET" ? formatParams(data) : "";
@@ -43,13 +46,17 @@ export function call<Answer, Context>(
     }
     const answer = request.status === 200 ? parseAnswer(request.responseText) : undefined;
     if (answer) {
-      guarded(`${path}: what the answer brings along`, () => generalSuccessHandler(answer));
+      guarded(`${path}: what the answer brings along`, () =>
+        generalSuccessHandler(answer, requestNumber),
+      );
       guarded(path, () => onAnswer?.(answer as Answer, context));
       return;
     }
     platform.log.error(`Server: error invoking ${method} ${path}`);
     platform.log.error(`Server: status ${request.status}`);
     if (request.status === 401 && session?.endedByServer()) return;
+    // What only reads in the background has changed nothing.
+    if (method === "POST" || !silent) session?.answerLost();
     onFailure?.(context);
   };
   request.send(method === "GET" ? undefined : JSON.stringify(data));
@@ -63,9 +70,11 @@ export function formatParams(params: object): string {
 }
 
 /** Also of a refusal: time, resources and events count whatever became of the request. */
-export function generalSuccessHandler({ serverTime, resources, clanId, updates }: Envelope): void {
+export function generalSuccessHandler(answer: Envelope, requestNumber?: number): void {
+  const { serverTime, resources, clanId, updates } = answer;
   const { services } = game;
-  if (game.has("Profile")) game.Profile.updateState({ serverTime, resources, clanId });
+  if (game.has("Profile"))
+    game.Profile.updateState({ serverTime, resources, clanId, requestNumber });
   if (!updates) return;
   if (game.has("eventsQueue")) {
     for (const text of updates.events ?? []) {

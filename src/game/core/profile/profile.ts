@@ -16,6 +16,8 @@ interface ServerState {
   serverTime?: number;
   resources?: Partial<ResourcesAnswer>;
   clanId?: number | null;
+  /** Grows with each request that is sent. */
+  requestNumber?: number | undefined;
 }
 
 export class Profile {
@@ -32,8 +34,8 @@ export class Profile {
   private readonly resources = new ProfileResources();
   /** Up to this local instant the energy is counted. */
   private updateTime = 0;
-  /** On the server's clock. */
-  private clanKnownAt = 0;
+  /** Of the last answer that counted. */
+  private newest = { serverTime: 0, requestNumber: 0 };
   private readonly heroes = new ProfileHeroes();
   private readonly consumables = new ProfileConsumables();
   private readonly items = new ProfileView("profile.itemsStateChanged");
@@ -51,17 +53,20 @@ export class Profile {
     return this.playerId;
   }
 
-  /** With every answer. */
-  updateState({ serverTime, resources, clanId }: ServerState): void {
+  /** With every answer. One that was overtaken on its way must not bring back the money or the clan of before. */
+  updateState({ serverTime, resources, clanId, requestNumber = Infinity }: ServerState): void {
+    if (serverTime !== undefined) {
+      const { newest } = this;
+      // Both: requests may cross on their way there, and the server's clock may be set back.
+      if (serverTime <= newest.serverTime && requestNumber < newest.requestNumber) return;
+      this.newest = { serverTime, requestNumber };
+    }
     this.setClock(serverTime);
     if (resources) this.resources.update(resources);
-    if (clanId !== undefined && serverTime !== undefined) this.updateClan(clanId, serverTime);
+    if (clanId !== undefined && serverTime !== undefined) this.updateClan(clanId);
   }
 
-  /** An answer that was overtaken on its way must not undo a change of clan. */
-  private updateClan(clanId: number | null, serverTime: number): void {
-    if (serverTime < this.clanKnownAt) return;
-    this.clanKnownAt = serverTime;
+  private updateClan(clanId: number | null): void {
     if (clanId === null) this.notifications.clear("chat");
     game.PlayerEntity.clanId = clanId;
   }

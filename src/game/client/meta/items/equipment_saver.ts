@@ -30,7 +30,7 @@ export class EquipmentSaver {
   /** What the server is known to hold. */
   private saved: Outfits = [];
 
-  private readonly afterwards: (() => void)[] = [];
+  private readonly afterwards: { request(): void; instead: (() => void) | undefined }[] = [];
   /** Takes away the connecting dialog behind which those wait. */
   private freeScreen: Stop | undefined;
 
@@ -53,13 +53,16 @@ export class EquipmentSaver {
     if (this.waiting.length === 1) this.sendNext();
   }
 
-  /** For requests whose answer says what all heroes wear: it must not overtake a save. */
-  afterSaves(request: () => void): void {
+  /**
+   * For requests whose answer says what all heroes wear: it must not overtake a save. When a save fails, `instead`
+   * runs in its place, for it was chosen among items that may lie elsewhere now.
+   */
+  afterSaves(request: () => void, instead?: () => void): void {
     if (this.waiting.length === 0) {
       request();
       return;
     }
-    this.afterwards.push(request);
+    this.afterwards.push({ request, instead });
     this.freeScreen?.();
     // A save that has lost its session never ends; the screen does.
     this.freeScreen = runningScene()?.lifetime.onEnd(Navigator.holdLoader());
@@ -69,7 +72,7 @@ export class EquipmentSaver {
     const [save] = this.waiting;
     if (!save) {
       this.freeScreen?.();
-      for (const request of this.afterwards.splice(0)) request();
+      for (const { request } of this.afterwards.splice(0)) request();
       return;
     }
     Server.saveHeroEquipment(
@@ -96,14 +99,15 @@ export class EquipmentSaver {
   private recover(): void {
     this.waiting = [];
     this.freeScreen?.();
-    // They were chosen among items that may lie elsewhere now.
-    this.afterwards.length = 0;
+    const dropped = this.afterwards.splice(0);
     const settle = (state?: string) => {
+      if (!state) game.isBehindServer = true;
       adoptItems(state ? belongingsIn(state) : this.lastSaved());
       this.takeStock();
       const scene = runningScene();
       const message = new LocalizedString("inventory_save_failed");
       if (scene) ShowSuccessFalseModal(rootOf(scene), undefined, message);
+      for (const { instead } of dropped) instead?.();
     };
     Server.reloadProfile(
       this,

@@ -63,6 +63,13 @@ export class SpecialOfferService {
     if (entry) this.__finishOffer(entry);
   }
 
+  /** `running`: all that the server still offers. Another one was bought, and the answer lost. */
+  keepOnly(running: readonly SpecialOfferRecord[]): void {
+    for (const entry of [...this.__currentOffersData]) {
+      if (!running.some(({ uid }) => uid === entry.offer.uid)) this.__finishOffer(entry);
+    }
+  }
+
   showRewards(rewards: AccountRewardsAnswer): void {
     const items = takeAccountRewards({ items: rewards.items ?? null }).items ?? [];
     const { hard, softCurrency: soft } = rewards;

@@ -1,0 +1,54 @@
+// `npm run careless`: visits with careless hands on a bad line, one seed after another.
+import { parseArgs } from "node:util";
+import { ENDPOINTS } from "#server/endpoints";
+import { CarelessVisit } from "./careless_visit";
+import { guestOf } from "./guests";
+
+const USAGE = `npm run careless -- [options]
+  --seed N    of the first visit; each further visit takes the next (1)
+  --taps N    in all (5000)
+  --visit N   taps of one visit (1000)
+  --diary     prints every action, request and change of place`;
+
+const { values } = parseArgs({
+  options: {
+    seed: { type: "string", default: "1" },
+    taps: { type: "string", default: "5000" },
+    visit: { type: "string", default: "1000" },
+    diary: { type: "boolean" },
+    help: { type: "boolean" },
+  },
+});
+
+if (values.help) console.log(USAGE);
+else await play(Number(values.seed), Number(values.taps), Number(values.visit));
+
+async function play(firstSeed: number, taps: number, tapsOfVisit: number): Promise<void> {
+  const places = new Map<string, number>();
+  const unasked = new Set(ENDPOINTS.map(({ path }) => path));
+  const failed: number[] = [];
+  let made = 0;
+  let seed = firstSeed;
+  for (let left = taps; left > 0; left -= tapsOfVisit, seed++) {
+    const visit = await new CarelessVisit(seed).begin();
+    if (values.diary) visit.onNote = console.log;
+    try {
+      await visit.play(Math.min(left, tapsOfVisit));
+      console.log(`ok     seed ${seed}: ${visit.taps} taps of ${guestOf(seed).title}`);
+    } catch (error) {
+      failed.push(seed);
+      console.log(`FAILED seed ${seed}: ${(error as Error).message}\n`);
+    }
+    made += visit.taps;
+    for (const [place, count] of visit.places) places.set(place, count + (places.get(place) ?? 0));
+    for (const { path } of visit.visitor.network.requests) unasked.delete(path);
+  }
+  console.log("\nVisited:");
+  for (const [place, count] of [...places].sort((one, other) => other[1] - one[1])) {
+    console.log(`${String(count).padStart(7)} ${place}`);
+  }
+  console.log(`Never asked for: ${[...unasked].join(", ") || "nothing"}`);
+  const outcome = failed.length > 0 ? `FAILED: ${failed.join(", ")}` : "all passed";
+  console.log(`\n${made} taps, seeds ${firstSeed} to ${seed - 1}, ${outcome}`);
+  process.exitCode = failed.length > 0 ? 1 : 0;
+}
