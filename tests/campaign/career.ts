@@ -28,7 +28,7 @@ const SECONDS_A_FIGHT = 8;
 const SECONDS_A_MISSION = 15;
 
 /** The most useful first. */
-const RUNES = ["cons_heal_2", "cons_heal_1", "cons_healAll_1", "cons_damageAll_1"];
+export const RUNES = ["cons_heal_2", "cons_heal_1", "cons_healAll_1", "cons_damageAll_1"];
 
 /** Seconds. */
 export interface Spent {

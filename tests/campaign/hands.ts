@@ -15,14 +15,28 @@ export const idleHand: Hand = () => {};
 
 /** Spends rage on what hurts first, finishes off the weakest, and keeps runes for a hero in danger. */
 export const goodHand: Hand = (calc) => {
-  cast(calc);
-  throwRune(calc);
+  const cast = chooseCast(calc);
+  if (cast) {
+    aimAt(calc, cast.targets);
+    calc.useAbility(Calculator.PartyLeft, cast.slot, cast.abilityId);
+  }
+  const rune = chooseRune(calc);
+  if (rune) {
+    aimAt(calc, rune.targets);
+    calc.useConsumable(Calculator.PartyLeft, rune.slot, true);
+  }
 };
+
+/** A slot of the heroes or of the runes, and whom it is meant for. */
+export interface Move {
+  slot: number;
+  targets: Unit[];
+}
 
 const hurts = ({ target }: Pick<Ability, "target">) =>
   target === Target.EnemyHero || target === Target.EnemyParty;
 
-function cast(calc: Calculator): void {
+export function chooseCast(calc: Calculator): (Move & { abilityId: string }) | undefined {
   const { left } = calc.field;
   const now = calc.scale.get_position();
   const charged = (left.getUnits() ?? []).filter(
@@ -33,18 +47,13 @@ function cast(calc: Calculator): void {
     .sort((one, other) => one.abilityUsedPosition - other.abilityUsedPosition)
     .find((unit) => unit.getPrimaryAbility()!.precondition?.check(calc, unit));
   const ability = hero?.getPrimaryAbility();
-  if (!hero || !ability) return;
+  if (!hero || !ability) return undefined;
   const targets =
     ability.target === Target.EnemyHero
       ? victims(calc.field.listEnemiesOf(hero))
       : chooseAbilityTargets(calc, hero, ability);
-  if (targets.length === 0) return;
-  aimAt(calc, targets);
-  calc.useAbility(
-    Calculator.PartyLeft,
-    left.findUnitPosition(hero),
-    chooseAbilityId(calc, ability),
-  );
+  if (targets.length === 0) return undefined;
+  return { slot: left.findUnitPosition(hero), targets, abilityId: chooseAbilityId(calc, ability) };
 }
 
 /** The fight ends with these, whoever else stands or comes. */
@@ -62,14 +71,13 @@ const isOutOfReach = (unit: Unit, enemies: readonly Unit[]) =>
   unit.getId() === "alien_quorVesh" &&
   enemies.some((other) => /^alien_robot(Turret|EnergyCell)$/.test(other.getId()));
 
-function throwRune(calc: Calculator): void {
+export function chooseRune(calc: Calculator): Move | undefined {
   const { left, right } = calc.field;
   const heroes = left.getUnits() ?? [];
   const hurt = heroes.find((hero) => hero.getNormalizedHealth() < DANGER);
   const slot = hurt && left.consumables.find(({ isUsed, number }) => !isUsed && number > 0);
-  if (!slot?.consumable) return;
+  if (!slot?.consumable) return undefined;
   const targeting = slot.consumable.getTargeting();
-  if (targeting === Target.EnemyParty) aimAt(calc, right.getUnits() ?? []);
-  else aimAt(calc, targeting === Target.AllyParty ? heroes : [hurt!]);
-  calc.useConsumable(Calculator.PartyLeft, slot.index, true);
+  if (targeting === Target.EnemyParty) return { slot: slot.index, targets: right.getUnits() ?? [] };
+  return { slot: slot.index, targets: targeting === Target.AllyParty ? heroes : [hurt!] };
 }

@@ -4,8 +4,6 @@ import type { Point } from "#game_core/campaign/point";
 import { PointType } from "#game_core/model/enums";
 import { seededRandom } from "#game_core/random";
 import { SerializationService } from "#game_core/serialization/serialization_service";
-import type { MobId } from "#game_core/visuals/mob_looks";
-import { isBoss } from "#pack/data/mobs/mob_database";
 import { passPoint } from "#server/campaign/pass_point";
 import type { HeroState } from "#server/player/player_state";
 import { World } from "#server/world/world";
@@ -13,12 +11,17 @@ import { buildData } from "../server/build_data";
 import { arcOf, Career, type Spent } from "./career";
 import type { FightOutcome } from "./expedition";
 import { goodHand, type Hand, idleHand } from "./hands";
+import {
+  DEFEATS_TO_GO_BACK,
+  easiest,
+  hasBoss,
+  isByway,
+  isGoodForPractice,
+  MOST_TRIES,
+} from "./road";
 import { chooseHeroes, type Taste } from "./teams";
 
 const SECONDS_A_PHRASE = 3;
-/** After so many defeats in a row he plays the last ordinary mission of the road once more. */
-const DEFEATS_TO_GO_BACK = 2;
-const MOST_TRIES = 60;
 
 export interface Habits {
   taste: Taste;
@@ -53,9 +56,6 @@ export interface Journey {
 
 export const isWon = (outcomes: readonly FightOutcome[]) => outcomes.every(({ isWon }) => isWon);
 
-const isByway = (uid: string) => /step200|[a-z]$/.test(uid);
-const isGoodForPractice = ({ mission, hasBoss }: Visit) => !hasBoss && !isByway(mission.uid);
-
 /** With the length of each dialogue. */
 export async function readWorld(): Promise<{ world: World; phrases: Map<string, number> }> {
   const data = await buildData();
@@ -67,26 +67,29 @@ export async function readWorld(): Promise<{ world: World; phrases: Map<string, 
 
 export type Setting = Awaited<ReturnType<typeof readWorld>>;
 
-/** Of the open points always the easiest, the older act first. */
 export function travel({ world, phrases }: Setting, habits: Habits): Journey {
   const career = new Career(world, seededRandom(habits.seed ?? 1));
   const visits: Visit[] = [];
   const open = world.points.getPoints("arc00").slice(0, 1);
-  const levelOf = ({ uid }: Point) => world.missions.getMission(uid)?.level ?? 0;
   const isWanted = ({ uid, conditions }: Point) =>
     (conditions?.accountLvl ?? 0) <= career.turn.player.level && !(habits.isHasty && isByway(uid));
   let isFinished = true;
 
   while (isFinished) {
-    const [point] = open
-      .filter(isWanted)
-      .sort((one, other) => levelOf(one) - levelOf(other) || (one.uid < other.uid ? -1 : 1));
+    const point = easiest(open.filter(isWanted), world.missions);
     if (!point) break;
     open.splice(open.indexOf(point), 1);
     const arcUid = arcOf(point.uid);
     const mission = world.missions.getMission(point.uid);
     if (point.type === PointType.Mission && mission) {
-      visits.push(visit(career, mission, habits, visits.findLast(isGoodForPractice)));
+      visits.push(
+        visit(
+          career,
+          mission,
+          habits,
+          visits.findLast(({ mission }) => isGoodForPractice(mission)),
+        ),
+      );
       isFinished = visits.at(-1)!.tries < MOST_TRIES;
     } else passPoint(career.turn, { arcUid, pointUid: point.uid });
 
@@ -118,7 +121,7 @@ function visit(career: Career, mission: Mission, habits: Habits, last: Visit | u
   habits.onArrival?.(career, mission, team);
   const made: Visit = {
     mission,
-    hasBoss: mission.fights.some(({ enemies }) => enemies?.some(({ id }) => isBoss(id as MobId))),
+    hasBoss: hasBoss(mission),
     levels: team.map(({ level }) => level),
     rank: career.turn.player.level,
     good: rehearse(goodHand),

@@ -7,10 +7,12 @@ import { HERO_AGAINST_HIMSELF } from "#server/player/team";
 
 export const TEAM_SIZE = 3;
 
-/** Orders the heroes, who are given as they joined: the dearest first. */
-export type Taste = (joined: readonly HeroState[]) => readonly HeroState[];
+type Joined = Pick<HeroState, "heroId" | "level">;
 
-const nameOf = ({ heroId }: HeroState) => heroId.replace(/_base$/, "") as HeroName;
+/** Orders the heroes, who are given as they joined: the dearest first. */
+export type Taste = <Hero extends Joined>(joined: readonly Hero[]) => readonly Hero[];
+
+const nameOf = ({ heroId }: Joined) => heroId.replace(/_base$/, "") as HeroName;
 
 /** These as soon as they have joined; until then the oldest. */
 export const favouring =
@@ -30,9 +32,13 @@ export const meetsForemother = ({ fights }: Mission) =>
   fights.some(({ enemies }) => enemies?.some(({ id }) => id.startsWith("cx_foremother")));
 
 /** Follows the talks, which ask for heroes who shoot at the foremother; gaps are filled with the most seasoned. */
-export function chooseHeroes(taste: Taste, joined: readonly HeroState[], mission: Mission) {
+export function chooseHeroes<Hero extends Joined>(
+  taste: Taste,
+  joined: readonly Hero[],
+  mission: Mission,
+) {
   const { missionUid, heroId } = HERO_AGAINST_HIMSELF;
-  const isFit = (hero: HeroState) =>
+  const isFit = (hero: Hero) =>
     !(mission.uid === missionUid && hero.heroId === heroId) &&
     !(meetsForemother(mission) && HEROES[nameOf(hero)].attack === AttackType.Melee);
   const dearest = taste(joined).slice(0, TEAM_SIZE);

@@ -30,6 +30,9 @@ const GLANCE_S = 0.25;
 /** Without a word to the server. */
 const LONGEST_STANDSTILL_S = 90;
 
+/** Speech and tips are panels that lie over the screen's own texts. */
+export const BENEATH_THE_SPEECH = /runs into .*\((general_popup|tutorial_tip|.*tap_instruction)/;
+
 const withRunes = (id: string): Account => ({
   at: "arc01_step002_point001",
   edit: (player) => {

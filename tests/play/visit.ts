@@ -43,6 +43,8 @@ export class Visit {
   readonly network: Network;
   readonly payBox: PayBox;
   readonly tab: Tab;
+  /** Longer frames are a slower machine's, and make long visits cheaper. */
+  frameS = FRAME_S;
   private readonly handset: Handset | undefined;
   private readonly expectedErrors: RegExp[] = [];
   private name = "Player";
@@ -120,7 +122,8 @@ export class Visit {
 
   /** Frame by frame. */
   async wait(seconds: number): Promise<void> {
-    for (let frame = 0; frame < seconds / FRAME_S - 1e-6; frame++) await this.tab.step(FRAME_S);
+    const { frameS } = this;
+    for (let frame = 0; frame < seconds / frameS - 1e-6; frame++) await this.tab.step(frameS);
   }
 
   /** Minutes and hours with the game open, in a few long frames: the session lives on. */
@@ -145,10 +148,10 @@ export class Visit {
     what: string | (() => string) = `Never true: ${condition}`,
     seconds = LONGEST_WAIT_S,
   ): Promise<NonNullable<Value>> {
-    for (let waited = 0; waited <= seconds; waited += FRAME_S) {
+    for (let waited = 0; waited <= seconds; waited += this.frameS) {
       const value = condition();
       if (value) return value;
-      await this.tab.step(FRAME_S);
+      await this.tab.step(this.frameS);
     }
     throw new Error(`${typeof what === "string" ? what : what()}\n${this.describe()}`);
   }

@@ -1,8 +1,5 @@
-import { Pupil } from "../play/pupil";
+import { BENEATH_THE_SPEECH, Pupil } from "../play/pupil";
 import type { Route } from "../play/tour/route";
-
-/** Speech and tips are panels that lie over the screen's own texts. */
-const BENEATH_THE_SPEECH = /runs into .*\((general_popup|tutorial_tip|.*tap_instruction)/;
 
 export const routes: Route[] = [
   {

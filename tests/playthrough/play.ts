@@ -1,0 +1,57 @@
+// `npm run playthrough`: a new guest plays the whole game on its real screens. The pack must be built.
+import { parseArgs } from "node:util";
+import { favouring, TASTES, type Taste } from "../campaign/teams";
+import { Playthrough } from "./playthrough";
+
+const USAGE = `npm run playthrough -- [options]
+  --seed N         of all chance (1)
+  --language NAME  en, or ru on the narrowest screen (en)
+  --act N          the last one to play, 0 to 7 (7)
+  --team NAME      ${Object.keys(TASTES).join(", ")}, or heroes: korvald,nimra,quor (first)
+  --road NAME      "all" missions, or the "main" road and a look behind each gate (main)
+  --fps N          frames in a second of the game's time (10)`;
+
+const { values } = parseArgs({
+  options: {
+    seed: { type: "string", default: "1" },
+    language: { type: "string", default: "en" },
+    act: { type: "string", default: "7" },
+    team: { type: "string", default: "first" },
+    road: { type: "string", default: "main" },
+    fps: { type: "string", default: "10" },
+    help: { type: "boolean" },
+  },
+});
+
+if (values.help) console.log(USAGE);
+else await play();
+
+async function play(): Promise<void> {
+  const tastes: Readonly<Record<string, Taste>> = TASTES;
+  const tell = (line: string) =>
+    console.log(`${process.uptime().toFixed(0).padStart(4)} s  ${line}`);
+  const playthrough = new Playthrough({
+    seed: Number(values.seed),
+    language: values.language === "ru" ? "ru" : "en",
+    lastAct: Number(values.act),
+    taste: tastes[values.team] ?? favouring(...values.team.split(",")),
+    isHasty: values.road !== "all",
+    framesPerSecond: Number(values.fps),
+    tell,
+  });
+  const { guest } = playthrough;
+  const problems: unknown[] = [];
+  await playthrough
+    .run()
+    .catch((problem) => problems.push(`Stopped at ${playthrough.place}`, problem));
+  problems.push(...guest.flaws);
+
+  const { user, system } = process.cpuUsage();
+  const deeds = [...playthrough.deeds()].map(([deed, times]) => `${times} ${deed}`);
+  tell(`${deeds.join(", ")}; ${((user + system) / 1e6).toFixed(0)} s of a core`);
+  if (problems.length === 0) return tell("played through without a flaw");
+  for (const problem of problems) console.error(problem);
+  const options = Object.entries(values).map(([name, value]) => `--${name} ${value}`);
+  console.error(`To see it again: npm run playthrough -- ${options.join(" ")}`);
+  process.exitCode = 1;
+}

@@ -1,0 +1,92 @@
+// Where the client's picture of the player differs from what the server has stored.
+import { DailyMissionsService } from "#game/client/meta/daily_missions/daily_missions_service";
+import { game } from "#game/globals";
+import type { CampaignState } from "#game_core/campaign/campaign_state";
+import type { Player } from "#game_core/model/player/player";
+import type { PlayerResources } from "#game_core/model/player/player_resources";
+import { campaignState } from "#server/campaign/progress_records";
+import { refillEnergy } from "#server/player/energy";
+import { PlayerRecords } from "#server/player/player_records";
+import { energyRules } from "#server/world/account_levels";
+import { DataFiles } from "#server/world/data_files";
+import { World } from "#server/world/world";
+import { PACK_FOLDER } from "../play/server/backstage";
+import type { Visitor } from "../play/visitor";
+
+type Facts = Record<string, unknown>;
+
+const STATUSES = {
+  running: DailyMissionsService.MissionStatusActive,
+  done: DailyMissionsService.MissionStatusCompleted,
+  collected: DailyMissionsService.MissionStatusCollected,
+};
+
+let world: World | undefined;
+
+/** One line for each. Teams and runes reach the server with a fight: ask after one. */
+export async function findDifferences(visitor: Visitor): Promise<string[]> {
+  const [server, client] = [await onServer(visitor), inClient()];
+  return Object.keys({ ...client, ...server }).flatMap((fact) => {
+    const [shown, stored] = [client[fact], server[fact]].map((value) => JSON.stringify(value));
+    return shown === stored ? [] : `${fact}: ${shown} in the client, ${stored} on the server`;
+  });
+}
+
+function inClient(): Facts {
+  const { PlayerEntity, Profile, CampaignProgressService, services } = game;
+  const daily = services.dailyMissionsService.getCurrentMissions();
+  return {
+    ...factsOf(PlayerEntity, Profile.getResources(), CampaignProgressService.campaignState),
+    tutorials: Profile.getCompletedTutorials().toSorted(),
+    "daily missions": daily.map(({ id, status, progress }) => [id, status, progress]).sort(),
+  };
+}
+
+async function onServer(visitor: Visitor): Promise<Facts> {
+  world ??= new World(DataFiles.ofPack(PACK_FOLDER));
+  const me = await visitor.me();
+  const state = await me.state();
+  for (const kind of ["pve", "pvp"] as const) {
+    refillEnergy(state.energy[kind], energyRules(kind, state.level), visitor.server.now());
+  }
+  const player = new PlayerRecords(state, world).whole(me.id, await me.clanId());
+  const { tutorials, dailyMissions: daily } = state;
+  return {
+    ...factsOf(player, player.playerResources, campaignState(state)),
+    tutorials: Object.keys(tutorials)
+      .filter((id) => tutorials[id] !== "InProgress")
+      .sort(),
+    "daily missions": daily
+      .map(({ id, status, progress }) => [id, STATUSES[status], progress])
+      .sort(),
+  };
+}
+
+function factsOf(player: Player, resources: PlayerResources, campaign: CampaignState): Facts {
+  const { level, reputation, softCurrency, hardCurrency, pvpRating } = resources;
+  const facts: Facts = {
+    ...{ level, reputation, softCurrency, hardCurrency, pvpRating },
+    energy: [resources.pveEnergy, resources.pveEnergyMaxValue],
+    "arena energy": [resources.pvpEnergy, resources.pvpEnergyMaxValue],
+    name: player.playerName,
+    clan: player.clanId ?? null,
+    team: player.team.filter(Boolean),
+    guests: player.tempPlayerHeroes.length,
+    inventory: player.inventory.itemIds.toSorted(),
+    "mission under way": campaign.currentMissionState?.missionUid,
+  };
+  for (const hero of player.playerHeroes) {
+    const { instanceId, levelId, exp, power, availableSlotsNumber: slots, status } = hero;
+    const worn = hero.equipment.map(({ itemId }) => itemId ?? null);
+    facts[hero.heroId] = { instanceId, levelId, exp, power, slots, status: status.name, worn };
+  }
+  for (const { id, description, rank } of player.localItemDatabase.map.values()) {
+    facts[`item ${id}`] = [description.uid, rank];
+  }
+  for (const [id, amount] of player.consumableInventory.items) facts[id] = amount || undefined;
+  for (const [arcId, points] of campaign.openedArcsPassedPoints) {
+    facts[arcId] = "open";
+    for (const { uid, earnedStarsAmount } of points) facts[uid] = earnedStarsAmount ?? 0;
+  }
+  return facts;
+}
