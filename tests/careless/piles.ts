@@ -20,8 +20,8 @@ const SERVICES = [
   "rateUs",
 ] as const;
 
-/** To another tab of the shop when money lacks, and to the hero who wears an item. */
-const LEAD_TO_THEMSELVES = ["ShopScene", "InventoryScene"];
+/** To another tab when money lacks, to the hero who wears an item, to the clan after a member is removed. */
+const LEAD_TO_THEMSELVES = ["ShopScene", "InventoryScene", "ClanInfoScene"];
 
 type Counts = Map<string, number>;
 

@@ -123,10 +123,8 @@ export class Navigator {
   /** Puts the scene in place of the running one, once its bundles are there. */
   static __runScene(scene: Scene): void {
     Navigator.change(scene, () => {
-      // The newer of the two is the one to come back to.
-      const { director } = platform;
-      if (director.getScenes().at(-2)?.constructor === scene.constructor) director.popScene();
-      director.runScene(scene);
+      cutCircle(scene);
+      platform.director.runScene(scene);
     });
   }
 
@@ -135,8 +133,8 @@ export class Navigator {
     Navigator.change(scene, (wasDownloaded) => {
       // The download's own screen lies on top of the one that was running.
       if (wasDownloaded) platform.director.popScene();
-      cutCircle(scene);
-      platform.director.pushScene(scene);
+      if (cutCircle(scene)) platform.director.runScene(scene);
+      else platform.director.pushScene(scene);
     });
   }
 
@@ -360,11 +358,15 @@ function isHeld(): boolean {
   return isHeld;
 }
 
-/** Ways in a circle must not pile screens up: the third of a kind takes the place of the second and all above it. */
-function cutCircle(next: Scene): void {
+/**
+ * Ways in a circle must not pile screens up: the third of a kind takes the place of the second. True when there is
+ * a second, which is on top then.
+ */
+function cutCircle(next: Scene): boolean {
   const scenes = platform.director.getScenes();
   const [, second] = scenes.filter((scene) => scene.constructor === next.constructor);
-  if (second) keepScenes(scenes.indexOf(second));
+  if (second) keepScenes(scenes.indexOf(second) + 1);
+  return second !== undefined;
 }
 
 function keepScenes(count: number): void {
