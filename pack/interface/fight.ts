@@ -3,12 +3,12 @@ import { darker, type Hex, lighter, mix } from "../art/colour";
 import { INK } from "../art/ink";
 import type { Pen } from "./pen";
 import { type Picture, picturesOf, type Size } from "./picture";
-import { badge, button, goldFrame, halo, inside, panel, whole } from "./shapes";
+import { button, chip, goldFrame, halo, inside, panel, whole } from "./shapes";
 import { BARS, BUTTONS, ENEMY_SIDE, OWN_SIDE } from "./theme";
 
 const fight = picturesOf("fight");
 
-const CELL: Size = [18, 12];
+const CELL: Size = [18, 15];
 /** What a unit has lost: present, but quieter than what it still has. */
 const LOST: readonly Hex[] = ["#a8344c", "#64182f"];
 const LOST_SHIELD: readonly Hex[] = ["#94763a", "#54401f"];
@@ -35,8 +35,11 @@ const healthBar: Picture[] = [
   fight("ui/hp_bar/health_bar_full_green", CELL, cell(BARS.green)),
   fight("ui/hp_bar/health_bar_full_yellow_4px", CELL, cell(LOST_SHIELD)),
   fight("ui/hp_bar/health_bar_full_blue_4px", CELL, cell(BARS.blue)),
-  fight("icons/level", [20, 20], (pen, size) =>
-    badge(pen, size / 2, size / 2, size / 2, "#2857cf"),
+  // Shown much larger than it is listed, so its line is drawn finer.
+  fight(
+    "icons/level",
+    [20, 20],
+    (pen, size) => `<g transform="scale(.5)">${chip(pen, size, size, 16, "#2857cf")}</g>`,
   ),
 ];
 

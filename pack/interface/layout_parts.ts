@@ -3,7 +3,7 @@
 import type { Hex } from "../art/colour";
 import { INK } from "../art/ink";
 import { type Draw, type Picture, picturesOf, type Size } from "./picture";
-import { badge, boxRect, button, chip, inside, rimmed, whole } from "./shapes";
+import { badge, boxRect, button, chip, goldPlate, inside, rimmed, whole } from "./shapes";
 import { BARS, BUTTONS } from "./theme";
 
 const ui = picturesOf("textures_ui");
@@ -63,6 +63,8 @@ const ICONS: Record<string, readonly [icon: string, colour: Hex]> = {
   ico_admin: ["crown", "#ffd35a"],
   ico_submitted: ["envelope", "#8fd0ff"],
   ico_team: ["crossed-swords", "#e8edf8"],
+  ico_rage: ["flame", "#ff8a2a"],
+  ico_rune: ["rune-stone", "#4d559c"],
   ico_chat: ["chat-bubble", "#8fd0ff"],
   ico_tick: ["check-mark", "#8df06a"],
   ico_padlock: ["padlock", "#ffc23d"],
@@ -103,6 +105,11 @@ const PARTS: Record<string, readonly [Size, Draw]> = {
   "frames/fr_balloon_own": [[48, 48], balloon(["#e4ffd0", "#c2f0a0"], "#7bd04a")],
   "frames/fr_row": [[40, 40], row(["#30356f", "#262a5c"], "#4d568f")],
   "frames/fr_row_own": [[40, 40], row(["#5a4a1c", "#7a5a1c"], "#ffd35a")],
+  "frames/fr_gauge": [
+    [48, 44],
+    (pen, width, height) =>
+      goldPlate(pen, whole(width, height), 18, pen.down(["#0f0e28", "#2b2d5c"])),
+  ],
   "frames/fr_check": [
     [36, 36],
     (pen, size) =>

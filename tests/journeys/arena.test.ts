@@ -251,7 +251,10 @@ describe("the end of a fight", () => {
     const visitor = await fight();
     if (isBroken) (await visitor.isOn(FightScene)).showErrorModal();
     await visitor.wait(1);
-    for (const name of [...taps, "btn_cancel"]) await visitor.tap(name);
+    await visitor.tapAll(...taps);
+    await visitor.sees("btn_cancel");
+    expect(visitor.shows("btn_quit")).toBe(false);
+    await visitor.tap("btn_cancel");
     expect(visitor.network.sent(FINISH)).toHaveLength(0);
 
     visitor.network.drop(FINISH, "before");

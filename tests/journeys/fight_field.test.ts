@@ -1,12 +1,14 @@
 // What stands on the field can be seen whole and told apart, on the narrowest screen and on the widest.
 import { describe, expect, test } from "vitest";
+import { Utils } from "#game/client/fight/utils";
 import { RawString } from "#game/core/l10n/raw_string";
+import { ForemotherUnitObject } from "#game/player/objects/special/foremother_unit_object";
 import { TentacleUnitObject } from "#game/player/objects/special/tentacle_unit_object";
 import type { UnitObject } from "#game/player/objects/unit_object";
 import { CharacterStatePanel } from "#game/player/objects/visuals/character_state_panel";
 import { MaxRage } from "#game_core/fight/fight_constants";
 import { Target } from "#game_core/model/enums";
-import type { Rect } from "#platform/geometry";
+import type { Point, Rect } from "#platform/geometry";
 import { boxAround } from "#platform/skeleton/reach";
 import { BOSS_FIGHTS, FULL_FIGHT, openFight, unitsOf, VETERAN } from "../play/fights";
 import { play } from "../play/play";
@@ -16,6 +18,8 @@ import { findShown } from "../play/sight/target";
 const TIMEOUT_MS = 120_000;
 /** px around a mark in which a tap chooses it. */
 const TAP_REACH = 50;
+/** Of the box around the smaller figure; weapons and capes make the boxes larger than the bodies. */
+const MOST_SHARED = 0.2;
 
 const meet = (one: Rect, other: Rect) => {
   const { width, height } = intersection(one, other);
@@ -46,20 +50,44 @@ function barsOf(unit: UnitObject): Rect[] {
     );
 }
 
-function flawsOf(units: UnitObject[]): string[] {
+const coverOf = (unit: UnitObject) => {
+  const node = unit.getUnitNode()!;
+  return mapBox(node.getNodeToWorldTransform(), node.getSkeleton().getCover());
+};
+
+const areaOf = ({ width, height }: Rect) => Math.max(0, width) * Math.max(0, height);
+
+const sharedBy = (one: Rect, other: Rect) =>
+  areaOf(intersection(one, other)) / Math.min(areaOf(one), areaOf(other));
+
+const distanceTo = (box: Rect, { x, y }: Point) =>
+  Math.hypot(
+    Math.max(box.x - x, 0, x - box.x - box.width),
+    Math.max(box.y - y, 0, y - box.y - box.height),
+  );
+
+function flawsOf(units: UnitObject[], marks: Point[]): string[] {
   const nameOf = (unit: UnitObject) => unit.getUnitNode()!.getSkeleton().name;
   const bars = units.flatMap((unit) => barsOf(unit).map((box) => ({ name: nameOf(unit), box })));
-  const cut = units.filter((unit) => {
-    const node = unit.getUnitNode()!;
-    const box = mapBox(node.getNodeToWorldTransform(), node.getSkeleton().getCover());
-    return !(unit instanceof TentacleUnitObject || isOnScreen(box));
-  });
+  const size = Utils.getCrowdFactor();
+  const standing = units.filter((unit) => !(unit instanceof TentacleUnitObject));
+  const cut = standing.filter((unit) => !isOnScreen(coverOf(unit)));
   const faces = units.map((unit) => {
     const { x, y } = unit.getBonePosition("ch_attach_head");
-    return { name: nameOf(unit), box: { x: x - 25, y: y - 20, width: 50, height: 40 } };
+    return {
+      name: nameOf(unit),
+      box: { x: x - 25 * size, y: y - 20 * size, width: 50 * size, height: 40 * size },
+    };
   });
   return [
     ...cut.map((unit) => `${nameOf(unit)} is cut`),
+    // Her feelers, which lie on the ground, fill most of her box.
+    ...pairsOf(standing.filter((unit) => !(unit instanceof ForemotherUnitObject)))
+      .filter(([one, other]) => sharedBy(coverOf(one), coverOf(other)) > MOST_SHARED)
+      .map(([one, other]) => `${nameOf(one)} and ${nameOf(other)} cover each other`),
+    ...bars
+      .filter(({ box }) => marks.some((mark) => distanceTo(box, mark) < TAP_REACH * size))
+      .map(({ name }) => `the bar of ${name} lies under a mark`),
     ...bars.filter(({ box }) => !isOnScreen(box)).map(({ name }) => `the bar of ${name} is cut`),
     ...pairsOf(bars)
       .filter(([one, other]) => meet(one.box, other.box))
@@ -74,14 +102,14 @@ function flawsOf(units: UnitObject[]): string[] {
 
 describe.each([1024, 1366])("%i px wide", (width) => {
   test(
-    "figures and bars are on the screen, and bars and marks stand apart",
+    "figures and bars are on the screen, and stand apart from each other and from the marks",
     async () => {
       const visitor = await play(VETERAN, { width });
       for (const [name, fight] of Object.entries({ ...BOSS_FIGHTS, full: FULL_FIGHT })) {
         const scene = await openFight(visitor, fight);
-        expect.soft(flawsOf(unitsOf(scene)), name).toEqual([]);
         const targets = scene.player.getPossibleUnitsForTarget(Target.Hero)!;
         const marks = targets.map((target) => target.getPosition());
+        expect.soft(flawsOf(unitsOf(scene), marks), name).toEqual([]);
         expect
           .soft(
             marks.filter(({ x }) => x < TAP_REACH || x > width - TAP_REACH),

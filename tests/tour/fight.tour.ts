@@ -17,7 +17,9 @@ export const routes: Route[] = [
       await stop("field");
       await visitor.tap("btn_pause");
       await stop("pause");
-      await visitor.tap("btn_back");
+      await visitor.tap("btn_quit");
+      await stop("leave_question");
+      await visitor.tapAll("btn_cancel", "btn_back");
       await visitor.winFight();
       await visitor.isOn("FightResultScene");
       await visitor.wait(3);

@@ -292,7 +292,7 @@ export const GRAUSEL: HumanoidSpec = {
       scaleY: 1.35,
     },
     // Each gun's bar lies by its barrel; the three marks are more than a finger apart.
-    ch_attach_statusbar_main: { parent: "ground", x: 240, y: -105 },
+    ch_attach_statusbar_main: { parent: "ground", x: 270, y: -70 },
     ch_attach_statusbar_additional: { parent: "ground", x: 290, y: -335 },
     ch_attach_body: { parent: "torso", x: -50, y: -70 },
     ch_attach_body_main: { parent: "weapon", x: 0, y: -210 },

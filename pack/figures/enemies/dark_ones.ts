@@ -29,7 +29,7 @@ const MINION_SKINS = {
   green: shadow("#2f9a54", "#c8ff6a"),
   purple: shadow("#dcb4f0", "#ffe85a"),
 };
-const ash = shadow("#84a4a8", "#8affe0");
+const ash = shadow("#c8dce0", "#2ae0b8");
 
 export const DARK_ONES = {
   minion_small: {

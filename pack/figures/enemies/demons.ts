@@ -45,16 +45,17 @@ const heavy = lookOf({
   under: "#3c2438",
   gem: "#ffb02a",
 });
+/** Cold colours against the red of his hall. */
 const mage = lookOf({
-  main: "#4a2478",
-  second: "#f0a0d8",
-  metal: "#8a7ab0",
+  main: "#e8e4f0",
+  second: "#ffb8c8",
+  metal: "#e0b050",
   trim: "#f0b03a",
-  skin: "#9a4ad0",
+  skin: "#4aa8e8",
   leather: "#3c2448",
   glow: "#ffd23a",
   bone: "#f0e0c0",
-  cape: "#3a1c60",
+  cape: "#2456b0",
 });
 
 export const DEMONS = {

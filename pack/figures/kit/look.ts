@@ -70,15 +70,15 @@ export function darkLook(look: Look): Look {
 
 const CRYSTAL: Hex = "#ff5ae0";
 
-/** Enemies eaten by the crystal sickness: pale violet flesh, magenta crystals and eyes. */
+/** Enemies eaten by the crystal sickness: ashen flesh, which stands out from their purple places, magenta crystals and eyes. */
 export function infectedLook(look: Look): Look {
   return {
     ...look,
-    main: mix(look.main, "#4a3a7c", 0.45),
-    second: mix(look.second, "#b08ae0", 0.4),
-    skin: mix(look.skin, "#7a6ab0", 0.62),
-    hair: mix(look.hair, "#4a3a7c", 0.5),
-    cape: mix(look.cape, "#4a3a7c", 0.45),
+    main: mix(look.main, "#3f7f80", 0.5),
+    second: mix(look.second, "#e0f0e0", 0.4),
+    skin: mix(look.skin, "#b4e4d0", 0.8),
+    hair: mix(look.hair, "#3f7f80", 0.5),
+    cape: mix(look.cape, "#3f7f80", 0.5),
     glow: CRYSTAL,
     burning: CRYSTAL,
     infection: CRYSTAL,

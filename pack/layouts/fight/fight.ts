@@ -64,6 +64,7 @@ function runeBlock(index: number): WidgetNode {
     item(91, 104),
     [
       picture(whole, "textures_ui:fr_rune_base_ui"),
+      icon(part(0.26, 0.26, 0.48, 0.48), "textures_ui:icons/ico_rune"),
       rune,
       picture(whole, "textures_ui:fr_rune_normal_ui"),
       picture(whole, "textures_ui:fr_rune_select_ui", hidden("selected_decal")),
@@ -101,6 +102,19 @@ function runeChoice(index: number): WidgetNode {
   );
 }
 
+/** Slots on a plate that rises from the lower edge. */
+const tray = (name: string, width: number, slots: readonly WidgetNode[]) =>
+  group(item(width, STRIP), [
+    group(
+      whole,
+      [
+        frame(at(-16, -12, width + 32, STRIP + 44), "textures_ui:frames/fr_panel_plain"),
+        row(at(0, 0, width, STRIP), 12, slots),
+      ],
+      { name },
+    ),
+  ]);
+
 const NOTICE_WIDTH = "0.46vw";
 /** As high as its text. */
 const noticeLine = { ...item(NOTICE_WIDTH, 30), vsize_policy: 1 } as const;
@@ -114,20 +128,21 @@ const rightText = (name: string, look: TextStyle): WidgetNode => ({
 });
 
 export const layouts: Layouts = {
-  "fight/fight_scene/abilities": group(item(330, STRIP), [
-    row(item(330, STRIP), 12, SLOTS.map(abilityBlock), { name: "ability_widgets_block" }),
-  ]),
+  "fight/fight_scene/abilities": tray("ability_widgets_block", 330, SLOTS.map(abilityBlock)),
 
-  "fight/fight_scene/consumables_fight": group(item(297, STRIP), [
-    row(item(297, STRIP), 12, SLOTS.map(runeBlock), { name: "consumable_widgets_block" }),
-  ]),
+  "fight/fight_scene/consumables_fight": tray(
+    "consumable_widgets_block",
+    297,
+    SLOTS.map(runeBlock),
+  ),
 
   "fight/fight_scene/consumables": row(item(306, 104), 12, SLOTS.map(runeChoice), {
     name: "consumable_widgets_block",
   }),
 
-  "fight/fight_scene/rage_bar": group(item("0.4vw", 38), [
-    bar(whole, "yellow", {
+  "fight/fight_scene/rage_bar": group(item("0.4vw", 44), [
+    frame(whole, "textures_ui:frames/fr_gauge"),
+    bar(part(0.06, 0.15, 0.924, 0.7), "yellow", {
       name: "rage_bar",
       additional_bar_bitmap: "textures_ui:bars/bar_red",
       value: 0,
@@ -137,6 +152,7 @@ export const layouts: Layouts = {
       text: "fight_rage",
       align: "centre",
     }),
+    icon(on(0.06, 0.44, 50, 50, [0.86, 0.5]), "textures_ui:icons/ico_rage"),
   ]),
 
   "fight/fight_scene/fight_menu": group(pin("centre", 440, 460), [
@@ -149,6 +165,8 @@ export const layouts: Layouts = {
 
   "fight/fight_scene/unit_announcement": group(fullScreen, [
     picture(whole, "textures:ui/frames/frame_darkening_75"),
+    // A band across the screen: the field would show through text and picture.
+    frame(on(0.5, 0.5, 1500, 380), "textures_ui:frames/fr_panel_plain"),
     column(
       {
         size: { width: NOTICE_WIDTH, height: 200 },

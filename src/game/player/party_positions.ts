@@ -7,12 +7,12 @@ import type { Point } from "#platform/geometry";
 export const PartyPositions: readonly (readonly Readonly<Point>[])[] = [
   [
     { x: 0.11, y: 1 - 0.68 },
-    { x: 0.3, y: 1 - 0.79 },
-    { x: 0.38, y: 1 - 0.6 },
+    { x: 0.28, y: 1 - 0.805 },
+    { x: 0.39, y: 1 - 0.6 },
   ],
   [
-    { x: 0.62, y: 1 - 0.6 },
-    { x: 0.7, y: 1 - 0.79 },
+    { x: 0.61, y: 1 - 0.6 },
+    { x: 0.72, y: 1 - 0.805 },
     { x: 0.89, y: 1 - 0.68 },
   ],
 ];

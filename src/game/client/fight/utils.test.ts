@@ -21,7 +21,7 @@ test("a party's middle doesn't depend on who stands where", () => {
   pitch.start([], [MOB]);
   const unit = pitch.putUnit(1, 1, MOB);
   expect(Utils.getPartyCenter([undefined, unit])).toEqual({
-    x: expect.closeTo(0.737),
-    y: expect.closeTo(0.31),
+    x: expect.closeTo(0.74),
+    y: expect.closeTo(0.305),
   });
 });

@@ -8,6 +8,8 @@ import { PartyPositions } from "../../player/party_positions";
 
 /** The height in px that fight pictures, particles and models are drawn for. */
 const DRAWN_FOR_HEIGHT = 750;
+/** Width to height of the narrowest screen on which six units at full size stand clear of each other. */
+const ROOMY_ASPECT = 1.62;
 const ARC_FIGHT_BUNDLES = Array.from({ length: 9 }, (_, arc) => `arcs_arc0${arc}_fight`);
 
 type InParty = { readonly partyId: number | undefined } | null | undefined;
@@ -37,6 +39,11 @@ export class Utils {
   /** Multiplies the scale of everything shown in a fight. */
   static getScaleFactor(): number {
     return units.map("1vh") / DRAWN_FOR_HEIGHT;
+  }
+
+  /** Multiplies the size of the units on the field: 1 on a wide screen, less on a narrow one. */
+  static getCrowdFactor(): number {
+    return Math.min(1, units.map("1vw") / units.map("1vh") / ROOMY_ASPECT);
   }
 
   /** Of the first one that stands in a party; fractions of the scene's size. */

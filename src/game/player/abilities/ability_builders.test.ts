@@ -96,8 +96,8 @@ test("an ability for a whole party shows in its middle, wherever its targets sta
   pass(0.4);
   const effect = stage.pitch.getChildren().find((node) => node instanceof ParticleSystem);
   expect(effect?.getPosition()).toEqual({
-    x: expect.closeTo(((0.62 + 0.7 + 0.89) / 3) * stage.pitch.width),
-    y: expect.closeTo(0.41 * stage.pitch.height),
+    x: expect.closeTo(((0.61 + 0.72 + 0.89) / 3) * stage.pitch.width),
+    y: expect.closeTo(0.405 * stage.pitch.height),
   });
 });
 

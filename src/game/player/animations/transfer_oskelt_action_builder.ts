@@ -73,7 +73,7 @@ export class TransferOskeltActionBuilder implements ITransferActionBuilder {
     if (!mob) throw new Error(`No mob "${HEAD_MOB}" in the mob database`);
     const model = Utils.getMobModelResId(mob.getMeshResourceId() ?? "");
     const skeleton = Skeleton.load(model, HEAD_SCALE);
-    skeleton.setScale(Utils.getScaleFactor());
+    skeleton.setScale(Utils.getScaleFactor() * Utils.getCrowdFactor());
     const controller = loadAnimationSet(mob.getAnimationSetId());
     const listener = new AnimationStateListener();
     skeleton.setAnimationController(controller);

@@ -36,7 +36,8 @@ export function setUpModel(unit: UnitObject, state: UnitState, attachFibbet: boo
   unit.__iconResourceId = kind.getIconResourceId();
 
   const controller = loadAnimationSet(kind.getAnimationSetId());
-  const node = new UnitNode(findModelOf(state), kind.getSkinId(), controller);
+  const scale = UnitNode.getDefaultLoadScale() * Utils.getCrowdFactor();
+  const node = new UnitNode(findModelOf(state), kind.getSkinId(), controller, scale);
   node.__skeleton.setEventListener((_, event) => unit.__onAnimationEvent(event));
   if (attachFibbet) seatFibbet(node);
   arm(unit, node, kind instanceof Mob ? kind : undefined, kind.getAttackSoundsResourcesIds()[1]);
@@ -79,8 +80,9 @@ function seatFibbet(node: UnitNode): void {
     platform.log.error(`The guide stays away: no bundle holds "${FIBBET_MODEL}"`);
     return;
   }
-  const fibbet = Skeleton.load(FIBBET_MODEL, FIBBET_SCALE);
-  fibbet.setPosition(-55, 195 * Utils.getScaleFactor());
+  const size = Utils.getCrowdFactor();
+  const fibbet = Skeleton.load(FIBBET_MODEL, FIBBET_SCALE * size);
+  fibbet.setPosition(-55 * size, 195 * Utils.getScaleFactor() * size);
   node.addChild(fibbet);
   fibbet.setAnimation(0, "ch_fibbet_idle", true);
 }
@@ -125,7 +127,8 @@ export function makeWeaponController(
 
 function takeWidth(unit: UnitObject, node: UnitNode): void {
   const { visuals } = unit;
-  if (visuals.width === undefined) visuals.width = node.__skeleton.width * WIDTH_SHARE;
+  const share = WIDTH_SHARE * Utils.getCrowdFactor();
+  if (visuals.width === undefined) visuals.width = node.__skeleton.width * share;
   else platform.log.log(`using custom model width: ${visuals.width}`);
 }
 

@@ -31,7 +31,8 @@ export class UserDialog {
   constructor(text: TextValue, buttons: readonly DialogButton[] = [UserDialog.ButtonOk]) {
     const block = this.ui.require("btn_block", Widget);
     for (const { text, value } of buttons) {
-      const button = new ButtonsFactory().positiveButton({
+      const isWayOut = value === UserDialog.ResultCancel && buttons.length > 1;
+      const button = new ButtonsFactory()[isWayOut ? "neutralButton" : "positiveButton"]({
         text,
         sizeFromParent: { width: 1, height: 1 },
         hsize_policy: SizePolicy.Minimum,

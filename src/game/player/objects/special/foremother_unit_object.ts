@@ -17,7 +17,7 @@ import type { UnitNode } from "../visuals/unit_node";
 const FIRST_EYE = 9;
 const EYES = 8;
 /** Fraction of the scene's width. */
-const PLACE_X = 0.6;
+const PLACE_X = 0.66;
 const FOG = { particles: "common:particles/ps_foremother_fog.plist", scale: 1.2 };
 const FIRST_PHASE = "heroes/AnimationController_special_foremother_phase01.json";
 const DEATH_DELAY = 2;

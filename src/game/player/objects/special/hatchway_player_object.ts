@@ -6,6 +6,7 @@ import { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
 import { loadPicture } from "../../../client/effects/fight_assets";
 import { SpriteAnimation } from "../../../client/effects/sprite_animation";
+import { Utils } from "../../../client/fight/utils";
 import type { Player } from "../../player";
 import { need } from "../../visual_record";
 import { PlayerObject } from "../player_object";
@@ -35,7 +36,7 @@ export class HatchwayPlayerObject extends PlayerObject {
     this.hatchRoot.addChild(picture("hatch_frame"), 2);
     const fight = player.getFight();
     this.hatchRoot.setPosition(position.x * fight.width, position.y * fight.height);
-    if (ground.width > 0) this.hatchRoot.setScale(WIDTH / ground.width);
+    if (ground.width > 0) this.hatchRoot.setScale((WIDTH * Utils.getCrowdFactor()) / ground.width);
     fight.getGameObjectsRootNode().addChild(this.hatchRoot, -1);
     this.registerCommandHandlers<"hatchway">({ open_hatch: () => this.open() });
   }

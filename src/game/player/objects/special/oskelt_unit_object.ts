@@ -1,6 +1,10 @@
 import { Event } from "#engine/events/event";
+import type { Point } from "#platform/geometry";
 import { fightTables } from "../../fight_tables";
 import { UnitObject } from "../unit_object";
+
+/** px to the side edge: the head swings far back when it strikes or is hit. */
+const SWING_ROOM = 44;
 
 /** A head of the three-headed boss: it dives away to fetch a minion, and comes back. */
 export class OskeltUnitObject extends UnitObject {
@@ -13,6 +17,11 @@ export class OskeltUnitObject extends UnitObject {
       oskelt_in: () => this.transfer(false),
       oskelt_out: () => this.transfer(true),
     });
+  }
+
+  override getFieldPosition(partyId: number, index: number): Point {
+    const place = super.getFieldPosition(partyId, index);
+    return this.keptOnScreen(place, this.facingIn(partyId), SWING_ROOM);
   }
 
   /** Both happen in its slot; the points only tell whether it comes or goes. */

@@ -14,7 +14,7 @@ import { Parallel } from "../../actions/parallel";
 import { type BarImages, HealthBar, type HealthCells } from "./health_bar";
 
 const TWEEN_SECONDS = 0.2;
-const BADGE_SCALE = 1.6;
+const BADGE_SCALE = 1.7;
 /** px from the middle of the level's badge to the end of the bar. */
 const BADGE_GAP = 13;
 /** Over the row of effects. */

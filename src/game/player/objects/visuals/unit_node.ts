@@ -60,8 +60,7 @@ export class UnitNode extends SceneNode {
   ) {
     super();
     platform.log.log(`UnitNode: created new instance ${this.__instanceId}`);
-    this.loadScale =
-      loadScale ?? (platform.view.getDesignSize().height * UnitNode.SKELETON_LOAD_SCALE) / 750;
+    this.loadScale = loadScale ?? UnitNode.getDefaultLoadScale();
     this.__skeleton = Skeleton.load(modelAssetId, this.loadScale);
     this.__skeleton.setSkin(skinId || "default");
     this.__skeleton.updateWorldTransform();
@@ -71,6 +70,10 @@ export class UnitNode extends SceneNode {
     this.addChild(this.renderTarget, 1);
     this.scheduleUpdate();
     this.flushEffect();
+  }
+
+  static getDefaultLoadScale(): number {
+    return (platform.view.getDesignSize().height * UnitNode.SKELETON_LOAD_SCALE) / 750;
   }
 
   private makePicture(): RenderTexture {

@@ -33,6 +33,8 @@ import {
 import { FightResultController, type RewardBlocks } from "./fight_result_controller";
 
 const TUTORIAL = "hero_training";
+/** The stars stand between the rewards and the tallest hero. */
+const STAR_SIZE = "0.08vh";
 const LOST_RATING = { r: 255, g: 0, b: 66, a: 255 };
 
 const WON = {
@@ -210,8 +212,8 @@ function makeStars({ earnedStars = 0, maxStars = 0 }: MissionResultData): Widget
   const row = new Widget();
   row.setName("stars");
   row.setSizePolicy(SizePolicy.Minimum, SizePolicy.Fixed);
-  row.setSize(0, "0.15vh");
-  row.setAnchor({ self: { x: 0, y: 0.5 }, parent: { x: 0.077, y: 0.15 } });
+  row.setSize(0, STAR_SIZE);
+  row.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.212 } });
   const layout = new HorizontalLayout();
   layout.setItemSpacing("0.01vh");
   row.setLayout(layout);
@@ -221,7 +223,7 @@ function makeStars({ earnedStars = 0, maxStars = 0 }: MissionResultData): Widget
     image.setBitmap(`textures_ui:ico_map_mission_star_${look}`);
     image.setStyle(Image.StyleFit);
     image.setSizePolicy(SizePolicy.Fixed);
-    image.setSize("0.045vw", "0.045vw");
+    image.setSize(STAR_SIZE, STAR_SIZE);
     row.addChild(image);
   }
   return row;

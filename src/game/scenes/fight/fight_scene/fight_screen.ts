@@ -74,6 +74,15 @@ export abstract class FightScreen extends Scene {
     this.getHud().pane.setEnabled(true);
   }
 
+  /** It would look out behind the question that it has led to. */
+  override onPause(): void {
+    this.__pauseMenu?.setHidden(true);
+  }
+
+  override onResume(): void {
+    this.__pauseMenu?.setHidden(false);
+  }
+
   isPauseMenuActive(): boolean {
     return this.__pauseMenu !== undefined;
   }

@@ -26,6 +26,8 @@ const RAGE_SECONDS = 0.2;
 /** The tutorial has shrunk the bars a little before it draws its rings around them. */
 const RAGE_RING_SHARE = 0.91;
 const POPUP_SECONDS = 1;
+/** From a unit's bar up to the top of a number, which leaves the bar free: fractions of the pane's height. */
+const RISE = { from: 0.08, to: 0.13 };
 /** Popups that come sooner after one another, and nearer, would cover each other: fractions of the pane. */
 const CROWD = { seconds: 0.5, width: 0.05, height: 0.05 };
 
@@ -146,7 +148,7 @@ export class FightUIController {
       if (isNear) free = popup.y - CROWD.height;
     }
     this.crowd.push({ x, y: free, age: 0 });
-    this.popUp(parent, text, styleKey, { x, y: free - 0.05 }, { x, y: free - 0.1 });
+    this.popUp(parent, text, styleKey, { x, y: free - RISE.from }, { x, y: free - RISE.to });
   }
 
   /** A new name takes the place of the last one. */

@@ -18,7 +18,7 @@ test("the team comes from beyond the edge and stands in its places after half a 
   const places = () => scene.__units.map((unit) => Math.round(unit.getPosition().x));
   expect(places()).toEqual([-200, -200, -200]);
   for (let i = 0; i < 8; i++) platform.step(0.1);
-  const slots = [0.11, 0.3, 0.38].map((x) => Math.round(x * scene.width));
+  const slots = [0.11, 0.28, 0.39].map((x) => Math.round(x * scene.width));
   expect(places()).toEqual(slots);
   expect(scene.__units.map((unit) => [unit.isBusy(), unit.__layer])).toEqual([
     [false, 1],

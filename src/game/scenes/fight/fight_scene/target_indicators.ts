@@ -61,7 +61,7 @@ export class TargetIndicators extends SceneNode implements TargetMarks {
         `fight:abilities_using/aim_side_${color}.png`,
       );
       indicator.setPosition(target.getPosition());
-      indicator.setScale(MARK_SCALE * Utils.getScaleFactor());
+      indicator.setScale(MARK_SCALE * Utils.getScaleFactor() * Utils.getCrowdFactor());
       indicator.visible = isAimVisible;
       indicator.born();
       this.addChild(indicator);
