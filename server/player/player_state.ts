@@ -94,6 +94,8 @@ export interface PlayerState {
   avatarUrl: string;
   /** The portal or phone system of his last login, as the client named it. */
   platform?: string | undefined;
+  /** The language of that portal or phone: "ru", "en_US". */
+  locale?: string | undefined;
   level: number;
   /** Account experience within the level. */
   reputation: number;

@@ -12,6 +12,7 @@ const loginRequest = object({
   name: optional(shownText(1000)),
   avatarUrl: optional(text(2000)),
   platform: optional(text(100)),
+  locale: optional(text(100)),
   // The local page has no network that could vouch for a player: everyone is a guest.
   socialNetworkProfile: ignored,
 });
@@ -34,7 +35,7 @@ export function registerLoginService(app: FastifyInstance, surroundings: Surroun
 }
 
 function logIn(
-  { clientId, name, avatarUrl, platform }: Read<typeof loginRequest>,
+  { clientId, name, avatarUrl, platform, locale }: Read<typeof loginRequest>,
   { store, now }: Surroundings,
 ): LoginAnswer {
   const sessionId = newSecret();
@@ -42,11 +43,12 @@ function logIn(
     const known = clientId === "" ? undefined : store.players.findByClientId(clientId);
     const avatar = safeAddress(avatarUrl);
     const ownClientId = known ? clientId : newSecret();
-    if (known) store.players.save(known.id, { ...known.state, avatarUrl: avatar, platform });
+    if (known)
+      store.players.save(known.id, { ...known.state, avatarUrl: avatar, platform, locale });
     const playerId =
       known?.id ??
       store.players.add(
-        { ...newPlayer(playerName(name), avatar, store.nextId("hero")), platform },
+        { ...newPlayer(playerName(name), avatar, store.nextId("hero")), platform, locale },
         now(),
         ownClientId,
       );

@@ -5,6 +5,7 @@ import type { Turn } from "../player/turn";
 import { MAX_MEMBERS } from "../store/clans";
 import type { Store } from "../store/store";
 import { say } from "./clan_chat";
+import { phrasesFor } from "./made_up_phrases";
 
 const MINUTE = 60_000;
 /** Each is online for the first part of his round. */
@@ -18,13 +19,6 @@ const BETWEEN_APPLICANTS_MS = 60 * MINUTE;
 const WAITING_APPLICANTS = 3;
 /** Larger clans are left to real players. */
 const SMALL_CLAN = 12;
-
-const GREETINGS = [
-  (name: string) => `Welcome, ${name}! Make yourself at home.`,
-  (name: string) => `Good to have you with us, ${name}. See you in the arena!`,
-  (name: string) => `Hello, ${name}! Every fight you win in the arena lifts the whole clan.`,
-];
-const THANKS = ["Thanks for having me!", "Hello, all! Glad to be here.", "At your service, chief."];
 
 /** The admins are always there, since they answer at any hour. */
 export function madeUpLastSeenAt({ clans }: Store, id: number, now: number): number {
@@ -45,7 +39,7 @@ export function hearFromMadeUpPlayers(turn: Turn): void {
 
 export function thankForAdmission(turn: Turn, clanId: number, memberId: number): void {
   if (turn.store.players.isMadeUp(memberId))
-    say(turn, clanId, memberId, pick(THANKS, turn.random)!);
+    say(turn, clanId, memberId, pick(phrasesFor(turn.player).thanks, turn.random)!);
 }
 
 /** Into the first of their clans that he has asked and that has room. */
@@ -57,7 +51,8 @@ function admit(turn: Turn): void {
     .find(({ memberCount, adminId }) => memberCount < MAX_MEMBERS && players.isMadeUp(adminId));
   if (!clan) return;
   clans.addMember(clan.id, turn.playerId);
-  say(turn, clan.id, clan.adminId, pick(GREETINGS, turn.random)!(turn.player.name));
+  const greet = pick(phrasesFor(turn.player).greetings, turn.random)!;
+  say(turn, clan.id, clan.adminId, greet(turn.player.name));
 }
 
 function sendApplicants({ store: { clans }, player, now, random }: Turn, clanId: number): void {

@@ -173,6 +173,21 @@ test("a clan of made-up players lets a player in after a while and greets him, a
   expect(readAll<Message>(messages)).toMatchObject([{ text: expect.stringContaining("Lonely") }]);
 });
 
+test.each([
+  ["ru_RU", true],
+  ["en", false],
+  [undefined, false],
+])("who last logged in with the locale %s is greeted in Russian: %s", async (locale, isRussian) => {
+  const player = await (await arrive("Guest", 5)).logIn(locale);
+  const clanId = readAll<Clan>((await player.post("clans/list")).clans)[0]!.id;
+  await player.post("clans/join", { id: clanId });
+  clock.ms += 10_000;
+  await player.get("profile/resources");
+  const { messages } = await player.post("clans/messages", { clanId });
+  const greeting = readAll<Message>(messages)[0]!;
+  expect(/[а-я]/.test(greeting.text)).toBe(isRussian);
+});
+
 test("made-up players have faces and runes, and some of them are online", async () => {
   // A world without the other tests' players.
   const { server, clock } = startTestServer();

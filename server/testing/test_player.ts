@@ -47,11 +47,11 @@ export class TestPlayer {
   ) {}
 
   /** Again with the same client id when there is one. */
-  async logIn(): Promise<this> {
+  async logIn(locale?: string): Promise<this> {
     const answer = await this.server.inject({
       method: "POST",
       url: "/game-login/auth",
-      payload: { clientVersion: "1.4.12", clientId: this.clientId, name: this.name },
+      payload: { clientVersion: "1.4.12", clientId: this.clientId, name: this.name, locale },
     });
     const login = answer.json<LoginAnswer>();
     if (!login.success) throw new Error(`Login refused: ${answer.body}`);

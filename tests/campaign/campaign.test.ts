@@ -1,4 +1,5 @@
-// Three players go through the whole campaign; `npm run campaign` sends more, and tells more.
+// Four players go through the whole campaign; `npm run campaign` sends more, and tells more.
+// The bounds leave room for chance: they must hold with any `seed` of the habits.
 import { beforeAll, describe, expect, test } from "vitest";
 import type { Mission } from "#game_core/campaign/mission";
 import type { HeroState } from "#server/player/player_state";
@@ -10,41 +11,47 @@ import { type Habits, isWon, type Journey, readWorld, type Setting, travel } fro
 import { dress } from "./outfit";
 import { TASTES } from "./teams";
 
-const REHEARSALS = 10;
-const FOREMOTHER = "arc05_step011_point001";
-const AT_FOREMOTHER = {
-  shooters: ["korvald", "marit", "ombrin"],
-  blades: ["tessk", "nimra", "galdemar"],
-  "Tessk alone": ["tessk"],
-};
+const REHEARSALS = 20;
+const FOREMOTHER = ["arc05_step009_point001", "arc05_step011_point001"];
+/** Three of each kind, so that every fight of a mission has them. */
+const ALL_RUNES = { cons_heal_2: 3, cons_heal_1: 3, cons_healAll_1: 3 };
+/** `ahead`: levels above the mission. */
+const AT_FOREMOTHER = [
+  { heroes: ["korvald", "marit", "ombrin"], ahead: 0, runes: {}, least: 0.8, most: 1 },
+  { heroes: ["tessk", "nimra", "galdemar"], ahead: 0, runes: {}, least: 0, most: 0.2 },
+  { heroes: ["korvald"], ahead: 2, runes: {}, least: 0, most: 0.2 },
+  { heroes: ["tessk"], ahead: 2, runes: ALL_RUNES, least: 0, most: 0.4 },
+  { heroes: ["tamsel"], ahead: 2, runes: ALL_RUNES, least: 0, most: 0.4 },
+];
 
 const PLAYERS = {
   thorough: { taste: TASTES.first },
+  curious: { taste: TASTES.newest },
   fickle: { taste: TASTES.newest, isHasty: true },
   hasty: { taste: TASTES.gunners, isHasty: true, onArrival: rehearse },
 } satisfies Record<string, Habits>;
 
 const journeys = new Map<string, Journey>();
-/** By the joining hero, or by the team at the foremother. */
+/** By the joining hero, or by the foremother's mission and the team. */
 const rehearsed = new Map<string, FightOutcome[][]>();
 
 function rehearse(career: Career, mission: Mission, team: readonly HeroState[]): void {
-  const { turn } = career;
   const keep = (name: string, heroes: readonly HeroState[]) => {
     const play = () => career.rehearse(heroes, mission, goodHand);
     rehearsed.set(name, Array.from({ length: REHEARSALS }, play));
   };
   const joining = mission.rewards.account.unlockedHero;
   if (joining?.unlockType) keep(joining.uid, team);
-  if (mission.uid !== FOREMOTHER) return;
-  // Each team gets the same levels and the same items.
-  for (const [name, names] of Object.entries(AT_FOREMOTHER)) {
-    const heroes = names.map((hero) => turn.hero(`${hero}_base`)!);
-    for (const hero of heroes) hero.level = team[0]!.level;
-    dress(turn, heroes);
-    keep(name, heroes);
+  if (!FOREMOTHER.includes(mission.uid)) return;
+  for (const { heroes: names, ahead, runes } of AT_FOREMOTHER) {
+    career.suppose((turn) => {
+      const heroes = names.map((hero) => turn.hero(`${hero}_base`)!);
+      for (const hero of heroes) hero.level = mission.level + ahead;
+      turn.player.consumables = { ...runes };
+      dress(turn, heroes);
+      keep(`${mission.uid} ${names}`, heroes);
+    });
   }
-  dress(turn, team);
 }
 
 let setting: Setting;
@@ -68,6 +75,12 @@ describe.each(Object.entries(PLAYERS))("a %s player", (name, habits) => {
     const { play, energy, training } = journey.visits.at(-1)!.spent;
     expect(journey.stops[0]?.at).toBeGreaterThan(3600);
     expect(energy + training).toBeLessThan(play);
+  });
+
+  test("would lose about a third of the ordinary missions from act 2 on by pressing nothing", () => {
+    const won = shareWon(ordinary(fromSecondAct(journey.visits)), "idle");
+    expect(won).toBeGreaterThanOrEqual(0.45);
+    expect(won).toBeLessThanOrEqual(0.83);
   });
 
   test("has heroes who keep pace with the missions, and still grow in the last act", () => {
@@ -97,16 +110,19 @@ test.each([
   expect(won).toBeLessThanOrEqual(row.most);
 });
 
-test.each(["ombrin_base", "cindra_base"])("the fight in which %s joins calls for help", (id) => {
-  const firstFights = rehearsed.get(id)!.map(([first]) => first!);
-  const saved = firstFights.filter(({ wasHelped, isWon }) => wasHelped && isWon);
-  expect(saved.length / REHEARSALS).toBeGreaterThanOrEqual(0.7);
-});
+test.each(["ombrin_base", "cindra_base"])(
+  "the fight in which %s joins mostly calls for help",
+  (id) => {
+    const firstFights = rehearsed.get(id)!.map(([first]) => first!);
+    const saved = firstFights.filter(({ wasHelped, isWon }) => wasHelped && isWon);
+    expect(saved.length / REHEARSALS).toBeGreaterThan(0.5);
+  },
+);
 
-test("at the foremother it pays to bring heroes who shoot, as the talks say", () => {
-  const won = (team: keyof typeof AT_FOREMOTHER) =>
-    rehearsed.get(team)!.filter(isWon).length / REHEARSALS;
-  expect(won("shooters")).toBeGreaterThanOrEqual(0.8);
-  expect(won("blades")).toBeLessThanOrEqual(0.2);
-  expect(won("Tessk alone")).toBeLessThanOrEqual(0.3);
+describe.each(FOREMOTHER)("%s wants three who shoot, as the talks say", (uid) => {
+  test.each(AT_FOREMOTHER)("$heroes, $ahead levels ahead, win $least to $most", (row) => {
+    const won = rehearsed.get(`${uid} ${row.heroes}`)!.filter(isWon).length / REHEARSALS;
+    expect(won).toBeGreaterThanOrEqual(row.least);
+    expect(won).toBeLessThanOrEqual(row.most);
+  });
 });

@@ -82,6 +82,14 @@ export class Career {
     return new Expedition(this.balance, this.turn, mission, party).play(this.random);
   }
 
+  /** Whatever `act` does to the account is forgotten afterwards. */
+  suppose(act: (turn: Turn) => void): void {
+    const { turn } = this;
+    this.turn = this.turnAt(turn.now, structuredClone(turn.player));
+    act(this.turn);
+    this.turn = turn;
+  }
+
   attempt(team: readonly HeroState[], mission: Mission, hand: Hand): FightOutcome[] {
     const outcomes = this.rehearse(team, mission, hand);
     const address = { arcUid: arcOf(mission.uid), pointUid: mission.uid };

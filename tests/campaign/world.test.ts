@@ -6,7 +6,7 @@ import { startTestGame } from "#game/testing/test_game";
 import type { Point } from "#game_core/campaign/point";
 import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
 import { TeamMember } from "#game_core/fight/team_member";
-import { PointType } from "#game_core/model/enums";
+import { PointType, Rarity } from "#game_core/model/enums";
 import { PlayerHero } from "#game_core/model/player/player_hero";
 import { Team } from "#game_core/model/player/team";
 import { MobState } from "#game_core/model/units/mob_state";
@@ -132,4 +132,12 @@ test("every fight of every mission can be set up", () => {
     for (let step = 0; step < 3; step++) calc.update(0.1);
     expect(calc.field.right.getNumberOfUnits(), fight.uid).toBeGreaterThan(0);
   }
+});
+
+test("no epic item is called basic", () => {
+  const epic = [...game.ItemDescriptionDatabase.map.values()].filter(
+    ({ rarity }) => rarity === Rarity.Epic,
+  );
+  expect(epic.length).toBeGreaterThan(0);
+  expect(epic.filter(({ nameKey }) => nameKey.endsWith("_base")).map(({ uid }) => uid)).toEqual([]);
 });

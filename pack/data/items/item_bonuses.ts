@@ -80,7 +80,7 @@ export function modifiersOf(type: ItemType, level: number, rank: number): Modifi
   return modifiers;
 }
 
-/** Adjectives exist for these pairs of gifts; everything else is "basic". */
+/** Adjectives exist for these pairs of gifts. */
 const NAMED_SECOND: { readonly [Gift in SecondGift]?: string } = {
   crit: "Crit",
   rageIn: "Rage",
@@ -90,9 +90,11 @@ const NAMED_SECOND: { readonly [Gift in SecondGift]?: string } = {
 
 /** Which adjective stands before the item's name. */
 export function nameSetOf(type: ItemType): string {
-  const { main, second } = giftsOf(type);
-  if (main.length > 1) return "base";
+  const { rarity, main, second } = giftsOf(type);
+  // Nothing epic is "basic".
+  const other = rarity === "epic" ? main[0]! : "base";
+  if (main.length > 1) return other;
   if (!second) return main[0]!;
   const suffix = NAMED_SECOND[second];
-  return suffix ? main[0]! + suffix : "base";
+  return suffix ? main[0]! + suffix : other;
 }
