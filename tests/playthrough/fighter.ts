@@ -1,4 +1,5 @@
 // The good hand of the campaign's simulator, with fingers: slot, choice of ability, target.
+import type { Target } from "#game/player/target";
 import { AbilitySelectionController } from "#game/scenes/fight/fight_scene/ability_selection_controller";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { ImageButton } from "#platform/nodes/image_button";
@@ -10,6 +11,9 @@ const REACTION_S = 0.2;
 const LONGEST_FIGHT_S = 1800;
 /** Until the abilities to choose from have risen. */
 const PICKER_S = 1;
+
+/** The controls of a fight are checked once, while it stands still for the first aim. */
+const lookedAt = new WeakSet<FightScene>();
 
 /** For as long as nothing holds the fight; whether it ran at all. In a lesson he only watches. */
 export async function fightOn(
@@ -70,10 +74,21 @@ async function aim(guest: Guest, scene: FightScene, { targets }: Move): Promise<
   const meant = offered.find(
     (one) => field.getPartyForId(one.getPartyId())?.getUnit(one.getIndex()) === targets[0],
   );
-  const { x, y } = (meant ?? offered[0]!).getPosition();
+  if (!lookedAt.has(scene)) await guest.look();
+  lookedAt.add(scene);
+  const target = meant ?? offered[0]!;
+  const { x, y } = target.getPosition();
+  const { onTargetSelected } = scene.targetIndicatorsLayer;
+  let hit: Target | undefined;
+  const connection = onTargetSelected.connect((chosen) => {
+    hit = chosen;
+  });
   await guest.visitor.tap({ x, y: scene.height - y });
-  if (scene.isSelectionActive()) {
-    throw new Error(`The mark at ${x}, ${y} takes no tap\n${guest.visitor.describe()}`);
-  }
+  onTargetSelected.disconnect(connection);
+  const mark = `The mark of ${targets[0]?.getId()} at ${Math.round(x)}, ${Math.round(y)}`;
+  if (scene.isSelectionActive())
+    throw new Error(`${mark} takes no tap\n${guest.visitor.describe()}`);
+  if (targets.length === 1 && hit && hit !== target)
+    guest.note([`${mark} loses the tap to another`]);
   return true;
 }

@@ -11,7 +11,7 @@ import type { Guest } from "./guest";
 const CLEAR = 0.2;
 const MOST_STROKES = 40;
 
-const isPassed = (uid: string) =>
+export const isPassed = (uid: string) =>
   game.CampaignProgressService.campaignState.isPointPassed(arcOf(uid), uid);
 
 /** In all open acts; gates only once his rank opens them. */

@@ -20,7 +20,7 @@ import { FRAME_S } from "../play/visit";
 import { Visitor } from "../play/visitor";
 import { dress, sellSpare, upgradeOne } from "./equipment";
 import { Guest } from "./guest";
-import { openPoints, playMission, tapPoint, teamFor } from "./missions";
+import { isPassed, openPoints, playMission, tapPoint, teamFor } from "./missions";
 import { findDifferences } from "./same_profile";
 import { buyRunes, collectDailyRewards, fightInArena, goShopping, visitClan } from "./town";
 import { train } from "./training";
@@ -153,6 +153,9 @@ export class Playthrough {
   private async endAct(act: number): Promise<void> {
     const { guest, visitor } = this;
     this.place = `the end of act ${act}`;
+    const road = game.ArcDatabase.getArcs()[act]!.pointsUids.filter((uid) => !isByway(uid));
+    const left = road.filter((uid) => !isPassed(uid));
+    if (left.length > 0) throw new Error(`No way leads to ${left.join(", ")}`);
     const team = game.Profile.getTeam();
     await sellSpare(guest, team, 2);
     await goShopping(guest, team);

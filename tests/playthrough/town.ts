@@ -16,6 +16,11 @@ const LONGEST_ADMISSION_S = 120;
 
 const isOpen = (feature: Feature) => !game.UnlockFeatureInfoService.isFeatureLocked(feature);
 
+function purse(): string {
+  const { softCurrency, hardCurrency } = game.Profile.getResources();
+  return `${softCurrency} ${hardCurrency}`;
+}
+
 const cardOf = (id: string): Target => ({
   where(card) {
     const goods = card.getTag() as { id?: string; uid?: string } | undefined;
@@ -27,7 +32,9 @@ async function buy(guest: Guest, tab: string, id: string): Promise<void> {
   await guest.open("btn_shop", tab);
   await guest.reach(cardOf(id));
   await guest.look();
+  const before = purse();
   await guest.open("btn_buy_with_cost");
+  if (purse() === before) throw new Error(`${id} is not sold\n${guest.visitor.describe()}`);
   // A purchase is confirmed in the same kind of dialog that tells a refusal.
   if (guest.visitor.shows("btn_close")) await guest.visitor.tap("btn_close");
   await guest.toMap();
