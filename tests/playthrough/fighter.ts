@@ -88,7 +88,6 @@ async function aim(guest: Guest, scene: FightScene, { targets }: Move): Promise<
   const mark = `The mark of ${targets[0]?.getId()} at ${Math.round(x)}, ${Math.round(y)}`;
   if (scene.isSelectionActive())
     throw new Error(`${mark} takes no tap\n${guest.visitor.describe()}`);
-  if (targets.length === 1 && hit && hit !== target)
-    guest.note([`${mark} loses the tap to another`]);
+  if (hit && hit !== target) guest.note([`${mark} loses the tap to another`]);
   return true;
 }

@@ -27,7 +27,8 @@ test.each([
   { what: "the very edge", from: 410, to: 410, chosen: [1] },
   { what: "beside", from: 411, to: 411, chosen: [] },
   { what: "from one to the other", from: 260, to: 400, chosen: [] },
-  { what: "where both lie, the first", from: 345, to: 345, chosen: [0] },
+  { what: "where both lie, the nearer", from: 345, to: 345, chosen: [1] },
+  { what: "halfway, the first", from: 330, to: 330, chosen: [0] },
   { what: "from beside", from: 100, to: 300, chosen: [] },
 ])("$what chooses $chosen", ({ from, to, chosen: expected }) => {
   const { chosen, touch } = markTwo();

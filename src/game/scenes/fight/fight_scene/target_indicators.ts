@@ -74,12 +74,12 @@ export class TargetIndicators extends SceneNode implements TargetMarks {
     this.marks = [];
   }
 
-  /** Where zones overlap, the first marked wins. */
+  /** Where zones overlap, the nearest mark wins: a unit that runs past may stand close to another. */
   private findTarget({ x, y }: Point): Target | undefined {
     const { width, height } = this.hitZone;
-    return this.marks.find(
-      ({ indicator }) =>
-        Math.abs(x - indicator.x) <= width / 2 && Math.abs(y - indicator.y) <= height / 2,
-    )?.target;
+    return this.marks
+      .map(({ target, indicator }) => ({ target, dx: x - indicator.x, dy: y - indicator.y }))
+      .filter(({ dx, dy }) => Math.abs(dx) <= width / 2 && Math.abs(dy) <= height / 2)
+      .sort((one, other) => Math.hypot(one.dx, one.dy) - Math.hypot(other.dx, other.dy))[0]?.target;
   }
 }
