@@ -84,16 +84,16 @@ const hero = (name: HeroName, isDark: boolean) => ({
   shot: isDark ? { skin: "dark" } : {},
 });
 
-/** Companions stand behind the leader, to both sides; the left third stays free for the tiles of the team. */
+/** Companions stand behind the leader, to both sides; the upper left stays free for the tiles of the team. */
 const BEHIND = [
-  { x: 640, y: 566, size: 0.84 },
-  { x: 940, y: 572, size: 0.84, isMirrored: true },
+  { x: 752, y: 500, size: 0.72 },
+  { x: 946, y: 520, size: 0.72, isMirrored: true },
 ];
 
 function illustration({ illustration: [place, ...names], light }: Act, index: number): ActScene {
   const cast: Actor[] = names.map((name, i) => {
     const isLeader = i === names.length - 1;
-    const stand = isLeader ? { x: 790, y: 700, size: 0.98 } : BEHIND[i % 2]!;
+    const stand = isLeader ? { x: 750, y: 722, size: 0.98 } : BEHIND[i % 2]!;
     return { ...stand, ...hero(name, place === DOUBLES && !isLeader) };
   });
   if (index === 0)

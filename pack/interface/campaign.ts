@@ -102,9 +102,14 @@ const clanFrame: Draw = (pen, size) =>
 const nobody: Draw = (pen, width, height) => {
   const box = whole(width, height);
   return (
-    boxRect(pen, box, 10, INK) +
-    boxRect(pen, inside(box, 2.5), 7.5, pen.down(["#5b6592", "#3a4068"])) +
-    pen.icon("spartan-helmet", width / 2 - 21, height / 2 - 21, 42, "#98a3c4")
+    boxRect(pen, box, 18, INK) +
+    boxRect(
+      pen,
+      inside(box, 4),
+      14,
+      pen.around(["#ffb84a", ["#e0603a", 0.6], "#9a2c48"], 0.4, 0.75),
+    ) +
+    pen.icon("visored-helm", width / 2 - 50, height / 2 - 50, 100, "#ffe9b0", { lineWidth: 7 })
   );
 };
 
@@ -133,7 +138,7 @@ export const campaign: readonly Picture[] = [
     ),
   ),
   textures("ui/leaderboard/clan_avatar_bg_large", [160, 160], clanFrame),
-  textures("ui/leaderboard/ico_avatar_empty", [68, 58], nobody),
+  textures("ui/leaderboard/ico_avatar_empty", [128, 128], nobody),
   textures("ui/heroes_collection/ico_lock_heroes", [188, 95], heroLock),
   ui("fr_energy", [199, 274], card),
   ui("fr_lvl_no_active", [400, 90], levelLine),

@@ -1,7 +1,6 @@
 // Everywhere that fights, talks and screens take place.
 import type { PackFile } from "../pack_file";
 import { fights } from "./fights/fights";
-import { mapLayers } from "./maps/map_layers";
 import { screens } from "./screens/screens";
 
-export const files: readonly PackFile[] = [...fights, ...screens, ...mapLayers];
+export const files: readonly PackFile[] = [...fights, ...screens];

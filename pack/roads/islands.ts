@@ -21,7 +21,7 @@ const TOP = { x: 94, y: 94, rx: 84, ry: 27 };
 const DEPTH = 66;
 
 const HELL: Land = {
-  ground: "#c8563c",
+  ground: "#f0b070",
   rock: "#6a2440",
   crystal: "#ff9a3a",
   things: [
@@ -33,41 +33,41 @@ const HELL: Land = {
   ],
 };
 
+const GLASS_HELL: Land = {
+  ground: "#fad0dc",
+  rock: "#5a2458",
+  crystal: "#ff8af0",
+  things: [
+    ["crystal-growth", "#ff7ae0"],
+    ["evil-tower", "#c8508c"],
+    ["bird-cage", "#e0b070"],
+    ["house", "#b898f0"],
+    ["stone-throne", "#f09a5a"],
+  ],
+};
+
 const CITY: Land = {
   ground: "#cfc4ee",
   rock: "#5a4488",
   crystal: "#f04ad8",
   things: [
     ["saint-basil-cathedral", "#f0808a"],
-    ["pine-tree", "#4fb08a"],
+    ["clock-tower", "#e0c080"],
     ["factory", "#b08a9a"],
     ["street-light", "#ffd870"],
     ["modern-city", "#8fa0e8"],
   ],
 };
 
-const OLD_TOWN: Land = {
-  ground: "#6fa89c",
-  rock: "#34486a",
-  crystal: "#6affc8",
+const NORTH: Land = {
+  ground: "#e4f0ff",
+  rock: "#46649c",
+  crystal: "#8ae8ff",
   things: [
-    ["clock-tower", "#e0c080"],
-    ["tombstone", "#b8c0d8"],
-    ["steam-locomotive", "#d0784a"],
-    ["street-light", "#b8f0dc"],
-    ["church", "#c8b8d8"],
-  ],
-};
-
-const JUNGLE: Land = {
-  ground: "#6cc04a",
-  rock: "#8a5434",
-  crystal: "#ffd35a",
-  things: [
-    ["palm-tree", "#4fc060"],
-    ["mayan-pyramid", "#f0c060"],
-    ["totem", "#e0804a"],
-    ["carnivorous-plant", "#f0608a"],
+    ["pine-tree", "#3f9c88"],
+    ["wood-cabin", "#d8785a"],
+    ["snowman", "#f4f8ff"],
+    ["factory", "#a0a8c8"],
     ["watchtower", "#c89858"],
   ],
 };
@@ -99,7 +99,7 @@ const SEA: Land = {
 };
 
 const PLAGUE: Land = {
-  ground: "#b0a454",
+  ground: "#d0c4b0",
   rock: "#54483c",
   crystal: "#d8f04a",
   things: [
@@ -112,7 +112,7 @@ const PLAGUE: Land = {
 };
 
 const MIRRORS: Land = {
-  ground: "#a070d8",
+  ground: "#dccff8",
   rock: "#2e2058",
   crystal: "#ff8ae8",
   things: [
@@ -124,7 +124,7 @@ const MIRRORS: Land = {
   ],
 };
 
-const LANDS = [HELL, CITY, OLD_TOWN, JUNGLE, STARS, SEA, PLAGUE, MIRRORS];
+const LANDS = [HELL, GLASS_HELL, CITY, NORTH, STARS, SEA, PLAGUE, MIRRORS];
 
 /** Torn off below: teeth of rock, light and dark in turn, and a crystal in the break. */
 function rock(pen: Pen, { rock, crystal }: Land, random: () => number): string {

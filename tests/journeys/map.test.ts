@@ -202,11 +202,12 @@ test("a dialog that opens behind a story waits for its end, and then covers the 
   const visitor = await play({ act: 2 });
   const story = "arc01_step008_point001";
   const map = await openMap(visitor, "arc01", story);
-  await visitor.tap(placeOf(map, story));
+  const place = placeOf(map, story);
+  await visitor.tap(place);
   Navigator.showModal(new SettingsModal());
   await visitor.skipStory();
   await visitor.drag({ x: 1300, y: 90 }, { x: -100 });
-  expect(placeOf(map, story).x).toBeCloseTo(map.width / 2);
+  expect(placeOf(map, story)).toEqual(place);
   await visitor.tap("btn_close");
 });
 

@@ -70,3 +70,20 @@ test.each([
     expect(covered).toEqual([]);
   },
 );
+
+test("the map comes to rest near its point with none under the team", async () => {
+  const visitor = await play({ act: 5 }, { width: 1024 });
+  const uid = game.ArcDatabase.getArc("arc04")!.pointsUids[30]!;
+  const map = await openMap(visitor, "arc04", uid);
+  const { __vertices: vertices, scrollX } = map.__mapWidget;
+  const placeOf = ({ position: { x, y } }: CampaignMapVertex) => ({
+    x: x + scrollX,
+    y: y + map.__mapWidget.getOrigin().y,
+  });
+  const team = boxOf(map.__teamBlock);
+  const under = vertices
+    .map(placeOf)
+    .filter(({ x, y }) => x > 0 && x < team.x + team.width && y < team.y + team.height);
+  expect(under).toEqual([]);
+  expect(Math.abs(placeOf(map.findPointByUid(uid)!).x - map.width / 2)).toBeLessThanOrEqual(120);
+});

@@ -3,7 +3,7 @@ import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { TextStyle } from "#engine/ui/text_style";
 import type { Layouts } from "../kit/layouts";
 import { at, item, on, part, pin, whole } from "../kit/placing";
-import { GAIN, heading, line, WHITE } from "../kit/texts";
+import { GAIN, heading, line, paragraph, WHITE } from "../kit/texts";
 import {
   frame,
   group,
@@ -68,6 +68,11 @@ const EXPLORED: TextStyle = {
 };
 
 const CLOSED: AssetId = "textures_ui:arcs/card_closed";
+
+const closedHint = paragraph(onCard(30, 356, 286, 80), heading(20), {
+  text: "campaign_arc_closed_hint",
+  align: "centre",
+});
 
 /** The program moves it by its parent's point alone. Its own picture gives it its proportions. */
 const card = (children: readonly WidgetNode[], normal?: AssetId): WidgetNode => ({
@@ -135,7 +140,10 @@ export const layouts: Layouts = {
   ]),
 
   // It is dark enough: with its picture as a child it isn't dimmed when disabled.
-  "campaign/arc_selection/closed_arc": card([picture(whole, CLOSED), gateNotice], CLOSED),
+  "campaign/arc_selection/closed_arc": card(
+    [picture(whole, CLOSED), closedHint, gateNotice],
+    CLOSED,
+  ),
 
   "campaign/arc_selection/page_indicator": group(at(0, 0, 28, 28), [
     icon(pin("centre", 20, 20), "textures_ui:marks/dot_off", { name: "off" }),

@@ -10,6 +10,15 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       arc_description: { is: "Label" },
     },
   },
+  "campaign/map/next_arc": {
+    root: { is: "Widget" },
+    children: {
+      shading: { is: "Image" },
+      card_box: { is: "Widget" },
+      next_arc_name: { is: "Label" },
+      btn_next_arc: { is: "TextButton" },
+    },
+  },
   "campaign/map/gate_arrow": {
     root: { is: "Widget" },
     children: {

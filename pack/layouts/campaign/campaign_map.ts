@@ -1,9 +1,19 @@
 // What stands on the map of an act: its story, its points, the player's team.
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
-import { across, asNeeded, at, fullScreen, item, on, pin, whole } from "../kit/placing";
+import { asNeeded, at, fullScreen, item, on, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, inRow, line, number, wrapped } from "../kit/texts";
-import { column, frame, group, icon, picture, pictureButton, row } from "../kit/widgets";
+import {
+  button,
+  column,
+  frame,
+  group,
+  icon,
+  picture,
+  pictureButton,
+  ribbon,
+  row,
+} from "../kit/widgets";
 
 /** The rings of a gate, of which the program turns the outer one. */
 function gate(state: "visited" | "locked" | "available", inner: readonly WidgetNode[]): WidgetNode {
@@ -40,6 +50,18 @@ export const layouts: Layouts = {
     picture(on(0.5, 0, 60, 768, [0.1, 0]), "textures_ui:map/illustration_edge"),
     // The program hangs the story on this low box, so that it stays above the beginning of the road.
     group({ origin: { x: 0, y: 62 }, ...item("1.04vw", 80) }, [story]),
+  ]),
+
+  "campaign/map/next_arc": group(item(480, 620), [
+    // The program mirrors it: darkest at the map's end.
+    picture(on(0.5, 0.5, "0.7vw", "1vh"), "textures:ui/campaign_map/arc_info/hl_map_shadow_left", {
+      name: "shading",
+    }),
+    group(at(0, 84, 480, 424), [], { name: "card_box" }),
+    ribbon(480, { name: "next_arc_name" }),
+    button("positiveButton", "btn_next_arc", "pvp_pve_campaign_continue", at(120, 522, 240, 62), {
+      fontSize: 25,
+    }),
   ]),
 
   // The program mirrors it for a gate on the right.
@@ -95,17 +117,17 @@ export const layouts: Layouts = {
   ]),
 
   "campaign/map/team_icons": frame(
-    { hsize_policy: 1, vsize_policy: 1 },
+    { origin: { x: 6, y: 62 }, ...asNeeded },
     "textures_ui:frames/fr_panel_plain",
     {
       margins: { left: 10, right: 10, top: 10, bottom: 10 },
       layout: { __class: "engine.ui.VerticalLayout", item_spacing: 4 },
       children: [
         column(asNeeded, 4, [], { name: "avatars_block" }),
-        group(item("0.137vw", 42), [
+        group(item(128, 38), [
           frame(whole, "textures_ui:frames/fr_inset"),
-          icon(on(0, 0.5, 32, 32, [-0.2, 0.5]), "textures_ui:icons/ico_power"),
-          line(across(0.66, 92, 40, { x: 0.63, down: 1 }), number(23), {
+          icon(on(0, 0.5, 28, 28, [-0.2, 0.5]), "textures_ui:icons/ico_power"),
+          line(at(36, 0, 86, 36), number(21), {
             name: "power_lbl",
             align: "centre",
           }),

@@ -68,7 +68,7 @@ const indented = (left: number, right: number, top: number, height: number, name
     },
   );
 
-/** At the right edge, so many points above the deck; the program widens it for more tiles. */
+/** At the right edge, so many points above the deck; the program widens it for more tiles, over the heroes' heads. */
 const briefing = (name: string, above: number, children: readonly WidgetNode[]) =>
   group(
     on(0.988, (DECK_TOP - above) / 768, 380, 156, [1, 1]),
@@ -76,7 +76,7 @@ const briefing = (name: string, above: number, children: readonly WidgetNode[]) 
     { name },
   );
 
-const rewards = briefing("rewards_panel", 174, [
+const rewards = briefing("rewards_panel", 108, [
   caption("mission_preview_fixed_rewards", 20, 150),
   sum(46, "textures_ui:ico_soft", "soft_reward_lbl"),
   sum(94, "textures_ui:ico_sphere_small", "exp_reward_lbl"),
@@ -87,7 +87,7 @@ const rewards = briefing("rewards_panel", 174, [
   indented(190, 20, 43, 104, "items_reward_block"),
 ]);
 
-const enemies = briefing("enemies_panel", 10, [
+const enemies = briefing("enemies_panel", 272, [
   caption("mission_preview_enemies"),
   power("enemy_power_lbl"),
   indented(20, 20, 45, 100, "enemies_block"),
@@ -96,7 +96,7 @@ const enemies = briefing("enemies_panel", 10, [
 /** The team stands in the place; x in shares of the screen, the feet in points above the deck. */
 const heroBox = (place: number, x: number, feet: number) =>
   group(
-    on(x, (DECK_TOP - feet) / 768, "0.21vw", 300, [0.5, 1]),
+    on(x, (DECK_TOP - feet) / 768, "0.2vw", 258, [0.5, 1]),
     [picture(on(0.5, 0.97, "0.19vw", 50), "textures_ui:frames/fr_soft_shade")],
     { name: `hero_box_${place}` },
   );
@@ -129,9 +129,9 @@ export const layouts: Layouts = {
         [
           // Lifted, so that its ground comes out above the deck.
           picture(pin("top", 1366, 768, 0, -116), "textures_ui:bg_dark", { name: "place" }),
-          heroBox(2, 0.235, 44),
-          heroBox(1, 0.1, 12),
-          heroBox(3, 0.365, 12),
+          heroBox(2, 0.31, 20),
+          heroBox(1, 0.11, 10),
+          heroBox(3, 0.51, 10),
           group(pin("top", 600, 56, 0, 14), [ribbon(600, { name: "mission_name" }, 27)]),
           rewards,
           enemies,

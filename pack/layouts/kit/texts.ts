@@ -74,6 +74,11 @@ export function line(place: FixedPlace, look: TextStyle, options: TextOptions = 
   };
 }
 
+/** One line that keeps its size; a text that is too long ends in "...". For names that players choose. */
+export function cutLine(place: Place, look: TextStyle, options: TextOptions = {}): LabelRecord {
+  return { ...label(place, look, options), overflow_hidden: true };
+}
+
 /** Several lines in a fixed place, broken at its width. */
 export function paragraph(
   place: Place,

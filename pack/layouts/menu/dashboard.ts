@@ -13,7 +13,18 @@ import {
   strip,
   whole,
 } from "../kit/placing";
-import { body, DIM, GAIN, GOLD, heading, line, number, paragraph, WHITE } from "../kit/texts";
+import {
+  body,
+  cutLine,
+  DIM,
+  GAIN,
+  GOLD,
+  heading,
+  line,
+  number,
+  paragraph,
+  WHITE,
+} from "../kit/texts";
 import { badge, bar, button, column, frame, group, icon, ribbon, signButton } from "../kit/widgets";
 
 /** Of the upper corners: the game's name stands above them. */
@@ -144,7 +155,7 @@ export const layouts: Layouts = {
     icon(at(24, 24, 124, 124), "textures:ui/leaderboard/ico_avatar_empty", {
       name: "player_avatar",
     }),
-    line(at(164, 16, 284, 42), heading(26), { name: "player_name" }),
+    cutLine(at(164, 16, 284, 42), heading(26), { name: "player_name" }),
     signButton("edit", "btn_edit_name", at(456, 20, 52, 52)),
     bar(at(190, 66, 256, 30), "yellow", { name: "acc_lvl_progress" }),
     line(at(216, 64, 222, 32), heading(18), { name: "reputation_lbl", align: "centre" }),
@@ -183,7 +194,7 @@ export const layouts: Layouts = {
         whole,
         [
           clanEmblem("textures_ui:ico_clan_avatar", { name: "clan_avatar", hidden: true }),
-          line(CLAN_TITLE, heading(24, GOLD), { name: "clan_name", hidden: true }),
+          cutLine(CLAN_TITLE, heading(22, GOLD), { name: "clan_name", hidden: true }),
           group(
             at(134, 66, 228, 82),
             [

@@ -2,7 +2,7 @@
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { at, item, on, part, pin, whole } from "../kit/placing";
-import { heading, label, line, number } from "../kit/texts";
+import { cutLine, heading, label, line, number } from "../kit/texts";
 import { badge, bar, frame, group, icon, picture, pictureButton, signButton } from "../kit/widgets";
 
 /** Some screens have their tabs right below it. */
@@ -30,25 +30,28 @@ const energy = (kind: "pve" | "pvp", colour: "blue" | "red", sign: AssetId): Wid
 
 const PVP_PLACE = pin("top right", ENERGY_WIDTH, 50, -14, 4);
 
+/** Share of a plate's width that stays free at each side. */
+const RIM = 0.025;
+
 /** Pictures and captions come from the program; locked ones explain themselves above the middle. */
 function destination(name: string, index: number, count: number, hasNews = false): WidgetNode {
   return group(
-    part(index / count, 0, 1 / count, 1),
+    part(RIM + (index * (1 - 2 * RIM)) / count, 0, (1 - 2 * RIM) / count, 1),
     [
       {
         __class: "engine.ui.ImageButton",
         name: "icon",
-        ...part(0, 0, 1, 0.8),
+        ...part(0, 0.08, 1, 0.62),
         style: "fit",
       },
-      label(part(0, 0.68, 1, 0.3), heading(17), { name: "name_lbl", align: "centre" }),
-      ...(hasNews ? [badge(on(0.76, 0.1, 32, 32), "notif_bg", "notif_lbl")] : []),
+      label(part(0, 0.66, 1, 0.24), heading(16), { name: "name_lbl", align: "centre" }),
+      ...(hasNews ? [badge(on(0.78, 0.22, 30, 30), "notif_bg", "notif_lbl")] : []),
     ],
     { name: `btn_${name}` },
   );
 }
 
-const plate = frame(part(0, 0.2, 1, 0.8), "textures_ui:frames/fr_panel_plain");
+const plate = frame(whole, "textures_ui:frames/fr_panel_plain");
 
 export const layouts: Layouts = {
   "menu/player_panel/player_panel": group(
@@ -64,7 +67,7 @@ export const layouts: Layouts = {
           icon(at(7, 6, 44, 40), "textures:ui/leaderboard/ico_avatar_empty", {
             name: "player_avatar",
           }),
-          line(at(106, 0, 180, 28), heading(18), { name: "player_name" }),
+          cutLine(at(106, 0, 180, 28), heading(18), { name: "player_name" }),
           bar(at(98, 30, 180, 17), "yellow", { name: "acc_lvl_progress" }),
           icon(at(62, 5, 42, 42), "textures_ui:marks/level_chip"),
           line(at(64, 8, 38, 34), heading(18), { name: "player_level", align: "centre" }),
@@ -113,8 +116,8 @@ export const layouts: Layouts = {
     ),
     group(part(0.756, 0, 0.134, 1), [
       plate,
-      signButton("settings", "btn_settings", on(0.27, 0.6, 54, 54)),
-      signButton("blank", "btn_fullscreen", on(0.73, 0.6, 54, 54), {
+      signButton("settings", "btn_settings", on(0.28, 0.5, 54, 54)),
+      signButton("blank", "btn_fullscreen", on(0.72, 0.5, 54, 54), {
         children: [
           icon(at(9, 7, 36, 36), "textures_ui:icons/ico_full_scr", { name: "img_fullscreen" }),
         ],

@@ -2,8 +2,8 @@
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, on, pin, whole } from "../kit/placing";
-import { body, GOLD, heading, line, number } from "../kit/texts";
-import { button, column, costButton, frame, group, icon, picture } from "../kit/widgets";
+import { body, cutLine, GOLD, heading, line, number } from "../kit/texts";
+import { button, costButton, frame, group, icon, picture } from "../kit/widgets";
 
 type Side = "left" | "right";
 
@@ -21,7 +21,7 @@ const shade = (side: Side): WidgetNode =>
 /** One hero of a team stands for it, in full size. */
 const champion = (side: Side): WidgetNode =>
   group(
-    on(side === "left" ? 0.37 : 0.63, 484 / 768, "0.235vw", 324, [0.5, 1]),
+    on(side === "left" ? 0.385 : 0.615, 484 / 768, "0.22vw", 324, [0.5, 1]),
     [picture(on(0.5, 0.965, "0.17vw", 46), "textures_ui:shadow")],
     { name: `${side}_champion` },
   );
@@ -36,7 +36,7 @@ function owner(side: Side): WidgetNode {
       icon(at(near(20, 78), 19, 78, 78), "textures:ui/leaderboard/ico_avatar_empty", {
         name: `${side}_party_avatar`,
       }),
-      line(at(near(114, 286), 15, 286, 42), heading(25), {
+      cutLine(at(near(114, 286), 15, 286, 42), heading(25), {
         name: `lbl_${side}_team_name`,
         align: side,
       }),
@@ -58,10 +58,10 @@ const runes = group(on(0.5, 0.755, 350, 166), [
 
 /** Below the heroes, whose middle the program puts at 0.164 of the width. */
 function power(x: number, name: string, text: string): WidgetNode {
-  return group(on(x, 0.765, 200, 66), [
-    frame(whole, "textures_ui:frames/fr_inset"),
-    line(at(10, 3, 180, 28), body(16), { text, align: "centre" }),
-    line(at(10, 27, 180, 36), number(25, GOLD), { name, align: "centre" }),
+  return group(on(x, 0.807, 220, 86), [
+    frame(whole, "textures_ui:frames/fr_panel_plain"),
+    line(at(14, 10, 192, 28), body(17), { text, align: "centre" }),
+    line(at(14, 35, 192, 40), number(28, GOLD), { name, align: "centre" }),
   ]);
 }
 
@@ -69,7 +69,7 @@ const level = (side: Side): WidgetNode =>
   line(pin("top", 60, 30), heading(18), { name: `lbl_${side}_team_lvl`, hidden: true });
 
 const slot = (index: number): WidgetNode =>
-  group(item("0.137vw", "0.0673vw"), [frame(whole, "textures_ui:frames/fr_inset")], {
+  group(item(196, 96), [frame(whole, "textures_ui:frames/fr_inset")], {
     name: `slot_${index}`,
   });
 
@@ -113,10 +113,14 @@ export const layouts: Layouts = {
     { name: "root" },
   ),
 
-  "campaign/chapter_map/fight_info/team": column(
-    item("0.137vw", "0.2179vw"),
-    8,
-    [slot(1), slot(2), slot(3)],
-    { name: "root" },
+  "campaign/chapter_map/fight_info/team": frame(
+    item(220, 332),
+    "textures_ui:frames/fr_panel_plain",
+    {
+      name: "root",
+      margins: { left: 12, right: 12, top: 14, bottom: 14 },
+      layout: { __class: "engine.ui.VerticalLayout", item_spacing: 8 },
+      children: [slot(1), slot(2), slot(3)],
+    },
   ),
 };

@@ -12,7 +12,7 @@ import type { Place } from "../place";
 const PAPER: Hex = "#e8dcb8";
 
 /** An open book as high as a cliff, its pages full of signs. */
-function greatBook(x: number, base: number, size: number): string {
+export function greatBook(x: number, base: number, size: number): string {
   const page = (side: 1 | -1) => {
     const at = (u: number, v: number) => `${x + side * u * size} ${base - v * size}`;
     const lines = repeated(14, (i) => {
@@ -53,7 +53,7 @@ function greatBook(x: number, base: number, size: number): string {
   );
 }
 
-function tentacle(points: string, width: number, colour: Hex): string {
+export function tentacle(points: string, width: number, colour: Hex): string {
   const arm = tube(points, width, 2);
   const spots = pointsOf(points)
     .slice(0, -1)
@@ -205,7 +205,7 @@ export const bookPier: Place = (painting) => {
   finish(painting, { corner: "#04101e", contrast: 1.12 });
 };
 
-function lighthouse(x: number, base: number): string {
+export function lighthouse(x: number, base: number): string {
   return (
     poly(
       [

@@ -162,7 +162,7 @@ function castle(x: number, base: number): string {
   );
 }
 
-function books(x: number, base: number, count: number): string {
+export function books(x: number, base: number, count: number): string {
   return repeated(count, (i) => {
     const [half, top] = [104 - i * 4 - (i % 3) * 8, base - 36 * (i + 1)];
     const left = x - half + ((i * 37) % 30) - 15;

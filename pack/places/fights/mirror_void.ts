@@ -11,7 +11,7 @@ import { disc, line, mirrored, moved, path, poly, repeated } from "../kit/shapes
 import type { Place } from "../place";
 
 /** A mirror as high as a house; somebody stands in it. */
-function mirror(x: number, base: number, size: number, glass: Hex): string {
+export function mirror(x: number, base: number, size: number, glass: Hex): string {
   const shape = archPath(x, base, size * 0.46, size, 0.5);
   const inner = archPath(x, base - size * 0.03, size * 0.38, size * 0.92, 0.5);
   const at = (u: number, v: number) =>

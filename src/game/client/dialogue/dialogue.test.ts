@@ -149,7 +149,7 @@ test.each([
   { who: "korvald_base", side: "right", height: 614.4, edge: 1024, foot: 768 },
   // In proportion to the hero above.
   { who: "dwarf", side: "right", height: 460.8, edge: 1024, foot: 768 },
-  { who: "fibbet_base", side: "left", height: 583.68, edge: 0, foot: 583.68 },
+  { who: "fibbet_base", side: "left", height: 583.68, edge: 0, foot: 737.28 },
 ] as const)("$who stands flush with the $side edge and looks inwards", (expected) => {
   const { who, side, height, edge, foot } = expected;
   const { platform, run } = startStory(phrase({ speakerImgResId: who, speakerPosition: side }));

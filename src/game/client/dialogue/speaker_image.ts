@@ -7,8 +7,9 @@ import { platform } from "#platform/platform";
 import { Utils } from "../ui/utils";
 
 const GUIDES = ["fibbet_base", "fibbet_affected"];
-/** The guide floats: he hangs from the upper edge, so high in heights of the screen. */
+/** The guide's picture shows all of him: so high in heights of the screen, his legs behind the balloon. */
 const GUIDE_HEIGHT = 0.76;
+const GUIDE_FOOT = 0.96;
 /** All others stand on the lower edge and keep their proportions to this hero, who is so high. */
 const MODEL_HERO = "korvald_base";
 const MODEL_HEIGHT = 0.8;
@@ -42,7 +43,7 @@ export function makeSpeakerImage(
   const halfWidth = (width * scale) / 2 / units.map("1vw");
   const isRight = position === DialogPhrase.RIGHT_SPEAKER;
   image.setAnchor({
-    parent: { x: isRight ? 1 - halfWidth : halfWidth, y: isGuide ? GUIDE_HEIGHT : 1 },
+    parent: { x: isRight ? 1 - halfWidth : halfWidth, y: isGuide ? GUIDE_FOOT : 1 },
     self: { x: 0.5, y: 1 },
   });
   image.setPivot(0.5, 1);

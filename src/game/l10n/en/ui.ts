@@ -214,6 +214,7 @@ export const ui = {
 
   // Campaign map, chapters and results
   common_explored: "explored",
+  campaign_arc_closed_hint: "The way opens at the end of the act before",
   campaign_gate_closed_header: "Portal closed",
   campaign_gate_closed_text: "Rank #${acc_lvl} required to open the Portal",
   campaign_gate_opened_header: "Portal open!",

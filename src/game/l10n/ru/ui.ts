@@ -213,6 +213,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
 
   // Campaign map, chapters and results
   common_explored: "исследовано",
+  campaign_arc_closed_hint: "Путь откроется в конце предыдущего акта",
   campaign_gate_closed_header: "Портал закрыт",
   campaign_gate_closed_text: "Портал откроется на ранге №${acc_lvl}",
   campaign_gate_opened_header: "Портал открыт!",

@@ -19,7 +19,7 @@ export class CampaignMapController {
 
   constructor(
     private readonly __mapWidget: CampaignMapWidget,
-    private readonly buildBackground: (scene: SceneNode) => Background,
+    private readonly buildBackground: (scene: SceneNode, arcId: string) => Background,
     private readonly __arcId: string,
     private readonly __selectedPointUid: string | undefined,
     private readonly __scene: SceneNode,
@@ -30,15 +30,16 @@ export class CampaignMapController {
 
   setArc(arc: Arc, openAnimation: boolean): void {
     const { __mapWidget: map, __selectedPointUid: uid } = this;
-    this.__parallax = this.buildBackground(this.__scene);
+    this.__parallax = this.buildBackground(this.__scene, arc.id);
     map.setArc(arc, openAnimation);
     map.__selectVertex(uid ? map.__findVertex(uid) : map.__vertices[0]);
     this.setParallaxSettings();
   }
 
   setParallaxSettings(): void {
-    const [far, middle, near] = this.__parallax ?? [];
+    const [far, middle, near, horizon] = this.__parallax ?? [];
     far?.setWidth(this.__scene.width * 2);
+    horizon?.setWidth(this.__scene.width * 2);
     middle?.setWidth(this.__scene.width * 4);
     near?.setWidth(this.__mapWidget.__minimumSize().width * 1.5);
   }

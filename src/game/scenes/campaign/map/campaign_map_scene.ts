@@ -30,7 +30,7 @@ import { mapBundles } from "./map_bundles";
 import { MapScrollWidget } from "./map_scroll_widget";
 import { NextArcWidget } from "./next_arc_widget";
 import { buildBackground } from "./parallax_layer";
-import { makeTeamBlock, showTeam } from "./team_block";
+import { makeTeamBlock, shiftClearOfTeamBlock, showTeam } from "./team_block";
 
 export interface CampaignMapData {
   arcId: string;
@@ -268,7 +268,12 @@ export class CampaignMapScene extends Scene {
     scrollWidget.setOffset(halfView - map.getWidth() / 2, y);
     const centred = map.scrollX;
 
-    const toSelected = halfView - (map.__selectedVertex?.position.x ?? 0);
+    const toMiddle = halfView - (map.__selectedVertex?.position.x ?? 0);
+    const onScreen = map.__vertices.map(({ position }) => ({
+      x: position.x + toMiddle,
+      y: position.y + map.getOrigin().y,
+    }));
+    const toSelected = toMiddle + shiftClearOfTeamBlock(onScreen);
     const beginsLeft = !this.__selectedPointUid || scrollAnimation;
     scrollWidget.setOffset(mapOffset || (beginsLeft ? 0 : toSelected), y);
     if (scrollAnimation && !mapOffset) map.glideBy(toSelected);

@@ -1,18 +1,35 @@
-// The player's team at the left edge of the map, with its power. A tap on a hero opens the heroes' screen.
+// The player's team in the upper left corner of the map, with its power. A tap on a hero opens the heroes' screen.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
-import { units } from "#engine/units";
 import { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { Point } from "#platform/geometry";
 import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { Navigator } from "../../../core/navigation/navigator";
 
+const TILE_WIDTH = 128;
+/** px: the block's lower right corner with a full team. */
+const CORNER: Point = { x: 154, y: 328 };
+/** px from a point's centre to the sides of its medal and to the top of its power. */
+const POINT_REACH: Point = { x: 56, y: 76 };
+/** px by which the map may rest beside the place asked for, the least first. */
+const SHIFTS = [0, 20, -20, 40, -40, 60, -60, 80, -80, 100, -100, 120, -120];
+
 export function makeTeamBlock(): Widget {
-  const block = loadLayout("ui:campaign/map/team_icons.json");
-  block.setAnchor({ parent: { x: 0.09, y: 0.4722 }, self: { x: 0.5, y: 0.5 } });
-  return block;
+  return loadLayout("ui:campaign/map/team_icons.json");
+}
+
+/** How far to move points, given in px of the screen, so that the block covers the least of them. */
+export function shiftClearOfTeamBlock(points: readonly Point[]): number {
+  const passing = points.filter(({ y }) => y - POINT_REACH.y < CORNER.y);
+  const covered = (shift: number) =>
+    passing.reduce((sum, { x }) => {
+      const left = Math.max(0, x + shift - POINT_REACH.x);
+      return sum + Math.max(0, Math.min(CORNER.x, x + shift + POINT_REACH.x) - left);
+    }, 0);
+  return SHIFTS.reduce((best, shift) => (covered(shift) < covered(best) ? shift : best));
 }
 
 export function showTeam(block: Widget, team: readonly PlayerHero[]): void {
@@ -28,7 +45,7 @@ export function showTeam(block: Widget, team: readonly PlayerHero[]): void {
       synergy: false,
       btnEdit: false,
       btnInfo: false,
-      size: units.size("0.137vw", "0.0673vw"),
+      size: { width: TILE_WIDTH },
     });
     tile.getTag().index = index;
     tile.setEnabled(true);

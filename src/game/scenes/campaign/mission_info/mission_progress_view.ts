@@ -82,6 +82,7 @@ export class MissionProgressView {
     this.seconds = undefined;
     scene.hideLoader();
     sweep(0);
+    if (this.darkening) this.darkening.visible = false;
     this.showControls(true);
     waypoints.setHidden(true);
     const label = ui.require("failure_lbl", Label);
@@ -135,6 +136,7 @@ export class MissionProgressView {
     this.seconds += dt;
     const t = this.seconds / TRANSITION_SECONDS;
     if (t >= 0.5) this.darkening ??= darkenField(scene);
+    if (this.darkening) this.darkening.visible = t >= 0.5;
     sweep(Math.min(1, t));
     if (t <= 1) return;
     this.seconds = undefined;

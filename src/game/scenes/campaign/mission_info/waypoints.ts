@@ -5,7 +5,7 @@ import { Widget } from "#engine/ui/widget";
 import { type Length, units } from "#engine/units";
 import { Misc } from "../../../core/misc";
 
-const POINT = "0.03vw";
+const POINT = "0.044vw";
 const DOT = "0.012vw";
 const PULSE_FRAMES = 60;
 const PULSE_SCALE = 1.3;

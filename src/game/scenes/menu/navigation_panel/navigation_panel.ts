@@ -132,5 +132,5 @@ export class NavigationPanel {
 /** A phone has no button for the full screen: the plate that the two share shrinks to the other. */
 function standAlone(button: Button): void {
   button.getParent()?.setSizeFromParent(0.08, 1);
-  button.setAnchor({ x: 0.5, y: 0.6 }, { x: 0.5, y: 0.5 });
+  button.setAnchor({ x: 0.5, y: 0.5 }, { x: 0.5, y: 0.5 });
 }

@@ -80,7 +80,7 @@ export function makeClassBlock(
 export function makeEditWidgets(node: CharacterNode, options: EditOptions): EditWidgets {
   const figure = new Button();
   figure.setName("btn_figure");
-  const edit = new ButtonsFactory().positiveButton({
+  const edit = new ButtonsFactory().neutralButton({
     name: "btn_edit",
     size: { width: "0.1796vh", height: "0.06vh" },
     hsize_policy: SizePolicy.Fixed,
@@ -96,10 +96,6 @@ export function makeEditWidgets(node: CharacterNode, options: EditOptions): Edit
   const setOpen = (isOpen: boolean) => {
     popup.setVisible(isOpen);
     edit.setText(new LocalizedString(isOpen ? "team_cancel" : "team_edit"));
-    edit.setBitmapForState(
-      ButtonState.Normal,
-      `textures_ui:btn_normal_${isOpen ? "grey" : "yellow"}`,
-    );
   };
   setOpen(false);
   for (const button of [figure, edit]) {

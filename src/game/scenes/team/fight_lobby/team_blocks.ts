@@ -11,8 +11,8 @@ import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";
 import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
 import { game } from "../../../globals";
 
-const TILE = { width: "0.137vw", height: "0.0673vw" } as const;
-const TIMER_FONT_SIZE = 13;
+const TILE = { width: 196 } as const;
+const TIMER_FONT_SIZE = 16;
 
 export interface TeamBlock {
   widget: Widget;

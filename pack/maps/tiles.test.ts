@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Painting } from "../kit/painting";
+import { Painting } from "../places/kit/painting";
 import { cutOut, OVERLAP, seamless } from "./tiles";
 
 test("a tile goes on at its left edge where its right edge ends", () => {
@@ -15,7 +15,7 @@ test("a tile goes on at its left edge where its right edge ends", () => {
 
 test("a cut-out keeps colours and transparency of what was painted", () => {
   const { data } = cutOut(3, 1, (painting) => {
-    painting.cover("#ff8000", (x) => x / 2);
+    painting.cover("#ff8000", (x) => (x % 3) / 2);
   });
   expect([...data.subarray(0, 4)]).toEqual([0, 0, 0, 0]);
   expect([...data.subarray(4, 8)]).toEqual([255, 128, 0, 128]);
