@@ -3,7 +3,7 @@ import { parseArgs } from "node:util";
 import { arcOf, type Spent } from "./career";
 import { bosses, defeats, fromSecondAct, mostTries, ordinary, shareWon } from "./figures";
 import { type Journey, readWorld, travel, type Visit } from "./journey";
-import { favouring, TASTES, type Taste } from "./teams";
+import { TASTES, tasteNamed } from "./teams";
 
 const USAGE = `npm run campaign -- [options]
   --team NAME    ${Object.keys(TASTES).join(", ")}, or heroes: korvald,nimra,quor (each of the former)
@@ -40,11 +40,10 @@ else await play();
 
 async function play(): Promise<void> {
   const setting = await readWorld();
-  const tastes: Readonly<Record<string, Taste>> = TASTES;
   const chance = { seed: Number(values.seed), rehearsals: Number(values.runs) };
   console.log(HEAD);
-  for (const team of values.team ? [values.team] : Object.keys(tastes)) {
-    const taste = tastes[team] ?? favouring(...team.split(","));
+  for (const team of values.team ? [values.team] : Object.keys(TASTES)) {
+    const taste = tasteNamed(team);
     for (const road of values.road ? [values.road] : ["all", "main"]) {
       print(`${team}, ${road}`, travel(setting, { taste, isHasty: road === "main", ...chance }));
     }

@@ -28,6 +28,10 @@ export const TASTES = {
   guarded: favouring("brannoc", "ferrin", "tamsel"),
 } as const satisfies Record<string, Taste>;
 
+/** One of those, or heroes' names with commas between them. */
+export const tasteNamed = (name: string): Taste =>
+  (TASTES as Record<string, Taste>)[name] ?? favouring(...name.split(","));
+
 export const meetsForemother = ({ fights }: Mission) =>
   fights.some(({ enemies }) => enemies?.some(({ id }) => id.startsWith("cx_foremother")));
 

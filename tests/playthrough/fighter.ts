@@ -55,7 +55,8 @@ async function cast(guest: Guest, scene: FightScene): Promise<void> {
 }
 
 /** Where the slot offers several abilities. */
-async function pick({ visitor }: Guest, scene: FightScene, abilityId: string): Promise<void> {
+async function pick(guest: Guest, scene: FightScene, abilityId: string): Promise<void> {
+  const { visitor } = guest;
   const picker = scene.getChildren().find((node) => node instanceof AbilitySelectionController);
   if (!picker) return;
   await visitor.wait(PICKER_S);
@@ -64,6 +65,7 @@ async function pick({ visitor }: Guest, scene: FightScene, abilityId: string): P
   const { x, y } = picker.convertToWorldSpace(icon.getPosition());
   await visitor.tap({ x, y: scene.height - y });
   if (picker.parent) throw new Error(`"${abilityId}" cannot be picked at ${x}, ${y}`);
+  guest.count("choices between abilities");
 }
 
 /** The field lags behind the simulation: where it doesn't offer whom he meant, he takes the first. */

@@ -1,6 +1,6 @@
 // `npm run playthrough`: a new guest plays the whole game on its real screens. The pack must be built.
 import { parseArgs } from "node:util";
-import { favouring, TASTES, type Taste } from "../campaign/teams";
+import { TASTES, tasteNamed } from "../campaign/teams";
 import { Playthrough } from "./playthrough";
 
 const USAGE = `npm run playthrough -- [options]
@@ -9,7 +9,7 @@ const USAGE = `npm run playthrough -- [options]
   --act N          the last one to play, 0 to 7 (7)
   --team NAME      ${Object.keys(TASTES).join(", ")}, or heroes: korvald,nimra,quor (first)
   --road NAME      "all" missions, or the "main" road and a look behind each gate (main)
-  --fps N          frames in a second of the game's time (10)`;
+  --fps N          frames in a second of the game's time, from 4 (10)`;
 
 const { values } = parseArgs({
   options: {
@@ -23,18 +23,25 @@ const { values } = parseArgs({
   },
 });
 
-if (values.help) console.log(USAGE);
+const isUnderstood =
+  /^\d+$/.test(values.seed) &&
+  /^(en|ru)$/.test(values.language) &&
+  /^[0-7]$/.test(values.act) &&
+  /^(all|main)$/.test(values.road) &&
+  Number(values.fps) >= 4;
+
+if (values.help || !isUnderstood) console.log(USAGE);
 else await play();
+if (!isUnderstood) process.exitCode = 1;
 
 async function play(): Promise<void> {
-  const tastes: Readonly<Record<string, Taste>> = TASTES;
   const tell = (line: string) =>
     console.log(`${process.uptime().toFixed(0).padStart(4)} s  ${line}`);
   const playthrough = new Playthrough({
     seed: Number(values.seed),
     language: values.language === "ru" ? "ru" : "en",
     lastAct: Number(values.act),
-    taste: tastes[values.team] ?? favouring(...values.team.split(",")),
+    taste: tasteNamed(values.team),
     isHasty: values.road !== "all",
     framesPerSecond: Number(values.fps),
     tell,
