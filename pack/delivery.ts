@@ -5,7 +5,7 @@ type Apart = Pick<BundleManifest, "early" | "on_demand">;
 
 /** By "bundle:path": what the login screens show and sound. */
 const EARLY = [
-  /^textures_ui:(loader_start\w*|img_logo|icons\/ico_loader2|frames\/fr_panel)\./,
+  /^textures_ui:(loader_start\w*|img_logo|icons\/ico_loader2|frames\/fr_(panel|inset))\./,
   /^textures_ui:btn_[^/]*$/,
   /^sounds_ui:ui_buttonClick/,
 ];

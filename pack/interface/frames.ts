@@ -15,7 +15,7 @@ import {
   panel,
   whole,
 } from "./shapes";
-import { BARS, type BarColour, BUTTONS, GOLD, PANEL } from "./theme";
+import { BARS, type BarColour, BUTTONS, GOLD } from "./theme";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -55,17 +55,17 @@ function popupTail(colour: string, rim: string): Draw {
   };
 }
 
-const SLATE = ["#5a6180", "#464c69", "#3a3f59"];
-const SLATE_RIM = ["#a3abc9", "#6f7797"];
+/** Darker than the panels that they lie upon. */
+const POPUP = ["#262a62", "#1d2050", "#16173c"];
 
 const popups: Picture[] = [
-  textures("ui/frames/fr_popup_grey", [64, 64], popup(SLATE, SLATE_RIM)),
-  textures("ui/frames/fr_popup_tail_grey", [40, 32], popupTail(SLATE[0]!, SLATE_RIM[0]!)),
-  textures("ui/frames/fr_popup", [64, 64], popup(PANEL, GOLD)),
-  textures("ui/frames/fr_popup_tail", [40, 32], popupTail(PANEL[0]!, GOLD[0]!)),
-  // Its texts are black.
+  // The program knows two kinds; they look alike.
+  ...["", "_grey"].flatMap((kind) => [
+    textures(`ui/frames/fr_popup${kind}`, [64, 64], popup(POPUP, GOLD)),
+    textures(`ui/frames/fr_popup_tail${kind}`, [40, 32], popupTail(POPUP[0]!, GOLD[0]!)),
+  ]),
   textures("ui/frames/fr_modal_service", [96, 96], (pen, width, height) =>
-    panel(pen, whole(width, height), { fill: ["#f1f0ff", "#cfd4f2", "#aab1df"] }),
+    panel(pen, whole(width, height)),
   ),
   textures("ui/frames/fr_modal_transparent00", [32, 32], fill("#0a0620", 0.55)),
 ];

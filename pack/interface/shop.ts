@@ -3,7 +3,17 @@ import { darker, type Hex, lighter, mix } from "../art/colour";
 import type { Pen } from "./pen";
 import { type Draw, type Picture, picturesOf } from "./picture";
 import { goldPlate, halo, whole } from "./shapes";
-import { CHESTS, chest, coin, orb, type Place, placed, SHARD_COLOURS, shard } from "./treasures";
+import {
+  CHESTS,
+  chest,
+  coin,
+  openedChest,
+  orb,
+  type Place,
+  placed,
+  SHARD_COLOURS,
+  shard,
+} from "./treasures";
 
 const ui = picturesOf("textures_ui");
 const textures = picturesOf("textures");
@@ -133,6 +143,50 @@ const container =
       CHESTS[kind],
     );
 
+const COINS_IN_CHEST: readonly Share[] = [
+  [0.44, 0.535, 0.15, -24],
+  [0.58, 0.54, 0.15, 20],
+  [0.28, 0.585, 0.15, -14],
+  [0.72, 0.585, 0.15, 16],
+  [0.39, 0.59, 0.16, 8],
+  [0.62, 0.595, 0.16, -10],
+  [0.5, 0.575, 0.16, 0],
+];
+
+const SHARDS_IN_CHEST: readonly Share[] = [
+  [0.34, 0.52, 0.2, -24],
+  [0.67, 0.515, 0.22, 22],
+  [0.51, 0.46, 0.24, 3],
+];
+
+const SPARKLES = [
+  [0.2, 0.36, 0.035],
+  [0.36, 0.27, 0.025],
+  [0.68, 0.3, 0.04],
+  [0.84, 0.45, 0.025],
+] as const;
+
+const openedContainer =
+  (kind: keyof typeof CHESTS): Draw =>
+  (pen, side) => {
+    const gems = kind === "large" ? SHARDS_IN_CHEST : [];
+    const heap = [
+      ...gems.map((share, i) => shard(pen, scaledTo(side, share), SHARD_COLOURS[i]!)),
+      ...COINS_IN_CHEST.map((share) => coin(pen, scaledTo(side, share))),
+    ];
+    const sparkles = SPARKLES.map(([x, y, size]) =>
+      placed(pen, scaledTo(side, [x, y, size * 2, 0]), () =>
+        pen.fill("0 -50!, 10 -10!, 50 0!, 10 10!, 0 50!, -10 10!, -50 0!, -10 -10!", "#fffbe0"),
+      ),
+    );
+    return (
+      glowBehind(pen, side, "#ffc23d") +
+      pen.ellipse(side / 2, side * 0.925, side * 0.4, side * 0.04, "#0a0620", 0.45) +
+      openedChest(pen, scaledTo(side, [0.5, 0.56, 0.76, 0]), CHESTS[kind], heap.join("")) +
+      sparkles.join("")
+    );
+  };
+
 /** Rays of light stand over the chest that waits after a mission. */
 function lootContainer(pen: Pen, width: number, height: number): string {
   const middle = width / 2;
@@ -217,6 +271,8 @@ export const shop: readonly Picture[] = [
   ...Object.keys(ORB_PACKS).map((name) => ui(name, [200, 200], orbPack(name))),
   ui("contSmall", [200, 200], container("small")),
   ui("contLarge", [200, 200], container("large")),
+  ui("contSmall_open", [440, 440], openedContainer("small")),
+  ui("contLarge_open", [440, 440], openedContainer("large")),
   ui("ico_box_big", [270, 380], lootContainer),
   ...LEVEL_COLOURS.map((colour, i) => ui(`fr_cont_${i + 1}`, [230, 490], levelCard(colour))),
 ];

@@ -153,3 +153,46 @@ export function chest(pen: Pen, place: Place, { wood, metal, gem }: ChestColours
       }),
   );
 }
+
+/** The same chest with its lid thrown back: light comes out, and `heap` lies in it. Its foot is at y = 48. */
+export function openedChest(pen: Pen, place: Place, colours: ChestColours, heap: string): string {
+  const { wood, metal, gem } = colours;
+  const line = lineOf(place.size);
+  const shadow = place.size * 0.04;
+  const fitting = (outline: string) =>
+    pen.shape(outline, metal, { material: "gold", lineWidth: line * 0.8, shadow: shadow * 0.4 });
+  const planks = (ys: readonly number[]) =>
+    ys.map((y) => pen.line(`M-60 ${y}H60`, darker(wood, 0.5), line * 0.7, 0.8)).join("");
+  const lid = () =>
+    fitting("-41 2!, -50 -38, -40 -53, 0 -57, 40 -53, 50 -38, 41 2!") +
+    pen.shape("-34 2!, -42 -36, -35 -46, 0 -49, 35 -46, 42 -36, 34 2!", darker(wood, 0.25), {
+      lineWidth: line * 0.7,
+      shadow,
+      details:
+        planks([-36, -23, -10]) +
+        pen.fill(ellipse(0, 0, 56, 52), pen.around(["#fffbe0", ["#ffd35ad0", 0.4], "#ffb02e00"])),
+    }) +
+    fitting("M-8 -62H8V-48H-8Z") +
+    pen.shape("-41 -2!, 41 -2!, 48 8!, -48 8!", "#fff3b8", { lineWidth: line, shadow: 0 });
+  const rays = [-40, -20, 0, 20, 40].map((x) =>
+    pen.fill(
+      `M${x * 0.7 - 4} 4L${x * 1.5 - 9} -68H${x * 1.5 + 9}L${x * 0.7 + 4} 4Z`,
+      pen.down(["#fff6d800", ["#fff0b050", 0.45], "#fffbe0e0"]),
+    ),
+  );
+  const box = () =>
+    pen.shape("-45 8!, 45 8!, 42 48!, -42 48!", wood, {
+      lineWidth: line,
+      shadow,
+      details: planks([24, 36]),
+    }) +
+    [-27, 27].map((x) => fitting(`M${x - 6} 8H${x + 6}V48H${x - 6}Z`)).join("") +
+    fitting("M-50 6H50V15H-50Z") +
+    fitting("-12 4!, 12 4!, 12 23, 0 33!, -12 23") +
+    pen.shape("0 8!, 7 16!, 0 26!, -7 16!", gem, {
+      material: "gem",
+      lineWidth: line * 0.6,
+      shadow: shadow * 0.3,
+    });
+  return placed(pen, place, () => lid() + rays.join("")) + heap + placed(pen, place, box);
+}

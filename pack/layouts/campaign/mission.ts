@@ -235,7 +235,7 @@ export const layouts: Layouts = {
     children: [
       frame(whole, "textures_ui:frames/fr_inset"),
       icon(at(12, 13, 32, 32), "textures_ui:icons/ico_ind_red", { name: "icon" }),
-      paragraph(at(54, 4, 286, 50), heading(17, LOSS), { name: "text" }),
+      paragraph(at(52, 2, 292, 54), heading(19, LOSS), { name: "text" }),
     ],
   },
 

@@ -1,5 +1,6 @@
 // The heroes' own screen with their training, and its two dialogs: orbs of experience and a locked hero.
 import type { WidgetNode } from "#engine/reflect/layout_file";
+import { growingDialog, MESSAGE, soleAnswer } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import {
   across,
@@ -34,7 +35,6 @@ import {
   button,
   column,
   costButton,
-  darkening,
   dialog,
   frame,
   group,
@@ -273,27 +273,20 @@ export const layouts: Layouts = {
     ],
   ),
 
-  // The panel grows with its text.
-  "team/heroes_collection/locked_hero_modal": group(fullScreen, [
-    darkening,
-    frame({ ...on(0.5, 0.5, 560, 520), vsize_policy: 1 }, "textures_ui:frames/fr_panel", {
-      margins: { left: 30, right: 30, top: 30, bottom: 28 },
-      layout: { __class: "engine.ui.VerticalLayout", item_spacing: 20 },
-      children: [
-        group(item(500, 320), [
-          frame(whole, "textures_ui:frames/fr_inset_light"),
-          icon(pin("centre", 480, 300), "textures_ui:hl_grey"),
-          group(pin("centre", 380, 296), [], { name: "avatar" }),
-          icon(pin("bottom right", 56, 56, -12, -12), "textures_ui:icons/ico_padlock"),
-        ]),
-        paragraph({ ...item(500, 30), vsize_policy: 1 }, body(22), {
-          name: "description_lbl",
-          align: "centre",
-        }),
-        group(item(500, 60), [
-          button("positiveButton", "btn_ok", "btn_ok", pin("centre", 220, 60)),
-        ]),
-      ],
-    }),
-  ]),
+  "team/heroes_collection/locked_hero_modal": growingDialog(
+    { width: 476, title: { text: "hero_collect_locked_title" } },
+    [
+      group(item(476, 320), [
+        frame(whole, "textures_ui:frames/fr_inset_light"),
+        icon(pin("centre", 460, 300), "textures_ui:hl_grey"),
+        group(pin("centre", 380, 296), [], { name: "avatar" }),
+        icon(pin("bottom right", 56, 56, -12, -12), "textures_ui:icons/ico_padlock"),
+      ]),
+      paragraph({ ...item(476, 30), vsize_policy: 1 }, MESSAGE, {
+        name: "description_lbl",
+        align: "centre",
+      }),
+      soleAnswer(476, "btn_ok", "btn_ok"),
+    ],
+  ),
 };

@@ -1,13 +1,7 @@
 // Pictures that only the layouts need, drawn to the size of their widgets.
 import { darker, type Hex, lighter } from "../../art/colour";
 import { INK } from "../../art/ink";
-import {
-  type Draw,
-  type Picture,
-  packFileOf,
-  picturesOf,
-  type Size,
-} from "../../interface/picture";
+import { type Draw, packFileOf, picturesOf, type Size } from "../../interface/picture";
 import {
   badge,
   boxRect,
@@ -16,17 +10,12 @@ import {
   halo,
   inside,
   outline,
-  panel,
   roundedPath,
   whole,
 } from "../../interface/shapes";
 import { GOLD, GOLD_RIM } from "../../interface/theme";
 
 const ui = picturesOf("textures_ui");
-
-/** Image widgets cannot stretch a frame, so their panels come in full size. */
-const panelOf = (name: string, width: number, height: number): Picture =>
-  ui(`frames/${name}`, [width, height], (pen) => panel(pen, { x: 0, y: 0, width, height }));
 
 /** A gold glow around a tile, open in the middle. */
 const tileGlow: Draw = (pen, width, height) => {
@@ -76,19 +65,29 @@ const litCardFrame: Draw = (pen, width, height) => {
   );
 };
 
-/** Beams of light behind the card. */
-const cardGlow: Draw = (pen, width, height) => {
+/** Wedges from the middle to the edge. */
+function wedges(width: number, height: number): string {
   const [x, y] = [width / 2, height / 2];
-  const beams = Array.from({ length: 14 }, (_, i) => {
+  return Array.from({ length: 14 }, (_, i) => {
     const angle = (i / 14) * 2 * Math.PI + 0.2;
     const corner = (turn: number) =>
       `${x + Math.cos(angle + turn) * width * 0.5} ${y + Math.sin(angle + turn) * height * 0.5}`;
     return `M${x} ${y}L${corner(-0.09)}L${corner(0.09)}Z`;
   }).join("");
+}
+
+/** Faint enough to lie under a picture on any panel. */
+const beams: Draw = (pen, width, height) => {
+  const light = pen.around(["#ffe9a0c0", ["#ffd35a50", 0.5], ["#ffc23d00", 0.95]]);
+  return pen.blurred(`<path d="${wedges(width, height)}" fill="${light}"/>`, 1.5);
+};
+
+/** Beams of light behind the card. */
+const cardGlow: Draw = (pen, width, height) => {
   const light = pen.around(["#ffe9a0ff", ["#ffd35acc", 0.55], "#ffc23d00"]);
   return (
     halo(pen, whole(width, height), "#ffd35a", 0.85) +
-    pen.blurred(`<path d="${beams}" fill="${light}" opacity=".8"/>`, 3)
+    pen.blurred(`<path d="${wedges(width, height)}" fill="${light}" opacity=".8"/>`, 3)
   );
 };
 
@@ -188,7 +187,7 @@ export const pictures = [
   ui("frames/tile_selected", [198, 103], tileGlow),
   ui("frames/scroll_track", [8, 8], (pen) => pen.rect(0, 0, 8, 8, 3.5, INK, 0.6)),
   ui("frames/scroll_thumb", [8, 8], (pen) => pen.rect(0.5, 0.5, 7, 7, 3, "#ffd35a")),
-  panelOf("panel_loot", 640, 490),
+  ui("marks/beams", [320, 320], beams),
   ui("marks/rank_medal", [330, 190], rankMedal),
   ui("marks/rank_chip", [62, 62], rankChip),
   ui("frames/fr_name_plate", [64, 50], namePlate),

@@ -244,7 +244,7 @@ interface DialogOptions {
   /** Name of the button in the upper right corner. */
   close?: string;
   place?: Place;
-  /** Comes and goes too often to darken the screen behind it each time: its "shade" is hidden. */
+  /** Comes and goes too often to darken the screen behind it at once: its "shade" is hidden. */
   isBrief?: boolean;
 }
 

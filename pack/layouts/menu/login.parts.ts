@@ -19,7 +19,8 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       text: { is: "Label" },
       client_id: { is: "Label", isHidden: true },
-      btn_retry: { is: "TextButton" },
+      btn_block: { is: "Widget" },
+      btn_retry: { is: "TextButton", childOf: ["btn_block"] },
     },
   },
   "menu/login/login_error": {

@@ -1,8 +1,10 @@
 // The first screen and what may go wrong on it.
+
+import { growingDialog, growingMessage, soleAnswer } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
-import { across, at, pin, whole } from "../kit/placing";
-import { body, DIM, heading, line, paragraph } from "../kit/texts";
-import { button, dialog, frame, group } from "../kit/widgets";
+import { across, at, item, pin, whole } from "../kit/placing";
+import { body, DIM, heading, line } from "../kit/texts";
+import { button, frame, group } from "../kit/widgets";
 
 export const layouts: Layouts = {
   // Without the outer buttons the program makes it narrower.
@@ -18,15 +20,15 @@ export const layouts: Layouts = {
     button("positiveButton", "btn_retry", "service_no_server_btn", at(0, 0, 240, 68)),
   ]),
 
-  "menu/login/dialog": dialog({ width: 640, height: 340 }, [
-    paragraph(at(30, 32, 580, 168), body(22), { name: "text", align: "centre" }),
-    line(at(30, 206, 580, 26), body(15, DIM), { name: "client_id", align: "centre", hidden: true }),
-    button("positiveButton", "btn_retry", undefined, at(200, 246, 240, 64)),
+  "menu/login/dialog": growingDialog({ width: 500 }, [
+    growingMessage(500, { name: "text" }),
+    line(item(500, 22), body(16, DIM), { name: "client_id", align: "centre", hidden: true }),
+    soleAnswer(500, "btn_retry"),
   ]),
 
-  "menu/login/login_error": dialog({ width: 640, height: 350 }, [
-    paragraph(at(40, 34, 560, 166), body(21), { text: "login_error_text", align: "centre" }),
-    line(at(40, 208, 560, 26), body(15, DIM), { name: "client_id", align: "centre" }),
-    button("positiveButton", "btn_send", "login_error_btn", at(190, 250, 260, 64)),
+  "menu/login/login_error": growingDialog({ width: 600 }, [
+    growingMessage(600, { text: "login_error_text" }),
+    line(item(600, 22), body(16, DIM), { name: "client_id", align: "centre" }),
+    soleAnswer(600, "btn_send", "login_error_btn"),
   ]),
 };

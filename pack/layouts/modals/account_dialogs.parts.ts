@@ -31,7 +31,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       label_lvl: { is: "Label" },
       label_available: { is: "Label", isHidden: true },
       btn_next: { is: "TextButton", childOf: ["root"], text: "account_level_up_btn_next" },
-      btn_ok: { is: "TextButton", childOf: ["root"], text: "account_level_up_btn_ok" },
+      btn_ok: { is: "TextButton", childOf: ["root"], text: "btn_ok" },
       tutorial_selection: { is: "Widget", isHidden: true },
       hl: { is: "Image", childOf: ["tutorial_selection"] },
     },

@@ -1,7 +1,9 @@
 // What the player's account has to say: a new rank, energy or money that runs out.
+
+import { answer, answers, beams, inset, MESSAGE } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
-import { at, fullScreen, part, pin } from "../kit/placing";
-import { body, GAIN, heading, line, number, paragraph } from "../kit/texts";
+import { at, fullScreen, item, neededAt, part, pin } from "../kit/placing";
+import { GAIN, heading, inRow, line, number, paragraph } from "../kit/texts";
 import {
   bar,
   button,
@@ -11,6 +13,7 @@ import {
   group,
   icon,
   ribbon,
+  row,
   tutorialRing,
 } from "../kit/widgets";
 
@@ -18,14 +21,16 @@ export const layouts: Layouts = {
   // One or two offers stand in the lower part of the background, 199 x 274 each.
   "shared/restore_energy_modal": dialog(
     {
-      width: 560,
-      height: 484,
+      width: 510,
+      height: 480,
       title: { name: "title", text: "not_enough_pve_energy" },
       close: "btn_close",
     },
     [
-      group(at(0, 22, 560, 472), [], { name: "background" }),
-      bar(at(108, 86, 396, 42), "blue", {
+      inset(at(32, 142, 446, 306)),
+      beams(at(12, 130, 486, 330)),
+      group(pin("top", 530, 456, 0, 22), [], { name: "background" }),
+      bar(at(88, 84, 390, 42), "blue", {
         name: "energy_bar",
         children: [
           line(at(18, 2, 140, 36), heading(20), { name: "energy_lbl" }),
@@ -33,27 +38,32 @@ export const layouts: Layouts = {
           line(at(276, 2, 110, 36), heading(20), { name: "timer_lbl" }),
         ],
       }),
-      icon(at(52, 82, 50, 50), "textures_ui:icons/ico_energy", { name: "energy_icon" }),
+      icon(at(32, 80, 50, 50), "textures_ui:icons/ico_energy", { name: "energy_icon" }),
     ],
   ),
 
   "shared/not_enough_resource_modal": dialog(
     {
-      width: 520,
-      height: 300,
+      width: 540,
+      height: 318,
       title: { name: "title", text: "not_enough_hard_title", size: 24 },
       close: "btn_close",
     },
     [
-      paragraph(at(40, 70, 440, 62), body(22), {
+      inset(at(32, 72, 476, 140)),
+      paragraph(at(48, 78, 444, 62), MESSAGE, {
         name: "text",
         text: "not_enough_hard_text",
         align: "centre",
       }),
-      icon(at(176, 142, 52, 52), "textures_ui:ico_hard", { name: "ico_cur" }),
-      line(at(238, 142, 200, 52), number(32), { name: "amount" }),
-      button("neutralButton", "btn_left", "btn_cancel", at(32, 214, 220, 62)),
-      button("positiveButton", "btn_right", "not_enough_hard_btn", at(268, 214, 220, 62)),
+      row(neededAt(0.5, 0.53), 8, [
+        icon(item(52, 52), "textures_ui:ico_hard", { name: "ico_cur" }),
+        inRow(number(34), { name: "amount" }),
+      ]),
+      answers([
+        answer("neutralButton", "btn_left", "btn_cancel"),
+        answer("positiveButton", "btn_right", "not_enough_hard_btn"),
+      ]),
     ],
   ),
 
@@ -71,11 +81,13 @@ export const layouts: Layouts = {
       align: "centre",
       hidden: true,
     }),
-    button("neutralButton", "btn_ok", "account_level_up_btn_ok", pin("bottom", 236, 64, -130)),
+    button("neutralButton", "btn_ok", "btn_ok", pin("bottom", 230, 62, -123), { fontSize: 22 }),
     group(fullScreen, [tutorialRing("hl")], {
       name: "tutorial_selection",
       hidden: true,
     }),
-    button("positiveButton", "btn_next", "account_level_up_btn_next", pin("bottom", 236, 64, 130)),
+    button("positiveButton", "btn_next", "account_level_up_btn_next", pin("bottom", 230, 62, 123), {
+      fontSize: 22,
+    }),
   ]),
 };

@@ -1,20 +1,10 @@
 // Dialogs that any screen may open.
 import type { WidgetNode } from "#engine/reflect/layout_file";
+import { answer, answers, message, NOTICE } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
-import { across, at, item, on, part, pin, whole } from "../kit/placing";
-import { body, DIM, heading, LOSS, line, paragraph } from "../kit/texts";
-import {
-  button,
-  darkening,
-  dialog,
-  frame,
-  group,
-  icon,
-  picture,
-  pictureButton,
-  row,
-  signButton,
-} from "../kit/widgets";
+import { at, item, pin } from "../kit/placing";
+import { body, DIM, heading, LOSS, line } from "../kit/texts";
+import { dialog, frame, group, icon, picture, pictureButton } from "../kit/widgets";
 
 /** A box or ring that is filled when the choice is on, with its text beside it. */
 function choice(name: string, text: string, x: number, y: number, isRound: boolean): WidgetNode {
@@ -28,87 +18,62 @@ function choice(name: string, text: string, x: number, y: number, isRound: boole
   ]);
 }
 
-/** Half of its row, on its left or right side. */
-function half(look: "neutralButton" | "positiveButton", name: string, side: 0 | 1): WidgetNode {
-  const place = { ...part(side, 0, 0.48, 1), size: { width: 172, height: 62 } };
-  const anchor = { parent: { x: side, y: 0 }, self: { x: side, y: 0 } };
-  return button(look, name, undefined, { ...place, anchor });
-}
+/** The ribbon takes its room above the message. */
+const TITLED = { ...NOTICE, height: NOTICE.height + 28 };
 
 export const layouts: Layouts = {
-  "shared/user_dialog": dialog({ name: "root", width: 770, height: 300, close: "btn_close" }, [
+  "shared/user_dialog": dialog({ name: "root", ...NOTICE, close: "btn_close" }, [
+    message(44, { name: "text" }),
     // Frame of the picture that the program stands beside the text, rising above the dialog.
-    group(at(76, 64, 420, 100), [], { name: "top_block" }),
-    group(at(0, 44, 770, 146), [
-      {
-        ...paragraph(part(0, 0, 0.84, 1), body(22), { name: "text", align: "centre" }),
-        anchor: { parent: { x: 0.5, y: 0.5 }, self: { x: 0.5, y: 0.5 } },
-      },
-    ]),
-    row({ ...pin("bottom", 240, 62, 0, -28), hsize_policy: 1 }, 16, [], { name: "btn_block" }),
+    group(at(58, 64, 300, 100), [], { name: "top_block" }),
+    answers([], "btn_block"),
   ]),
 
-  // Each screen gives it another width; the buttons take half of their row each, moved by the program.
-  "shared/leave_modal": group(on(0.5, 0.5, "0.4vw", 300), [
-    darkening,
-    frame(part(0, 22 / 300, 1, 278 / 300), "textures_ui:frames/fr_panel"),
-    group(across(0.74, 300, 56), [
-      frame(whole, "textures_ui:frames/fr_ribbon"),
-      line(across(0.8, 236, 42), heading(22), { name: "header", align: "centre" }),
-    ]),
-    paragraph(across(0.86, 350, 110, { down: 78 }), body(21), { name: "text", align: "centre" }),
-    group(across(0.88, 360, 62, { from: 1, down: -26 }), [
-      half("neutralButton", "btn_ok", 0),
-      half("positiveButton", "btn_cancel", 1),
-    ]),
-    signButton("close", "btn_close", pin("top right", 56, 56, 0, 8)),
-  ]),
+  "shared/leave_modal": dialog(
+    { ...TITLED, title: { name: "header", size: 24 }, close: "btn_close" },
+    [
+      message(72, { name: "text" }),
+      answers([answer("neutralButton", "btn_ok"), answer("positiveButton", "btn_cancel")]),
+    ],
+  ),
 
   "shared/loading_block": dialog(
     {
-      width: 560,
-      height: 290,
+      ...TITLED,
       isBrief: true,
       title: { name: "title", text: "service_connecting_fail_modal_header" },
     },
     [
-      paragraph(at(30, 70, 500, 76), body(21), {
-        name: "loading_lbl",
-        text: "service_connecting_fail_modal_text",
-        align: "centre",
-      }),
-      icon(pin("bottom", 84, 84, 0, -34), "textures_ui:icons/ico_loader2", {
+      message(72, { name: "loading_lbl", text: "service_connecting_fail_modal_text" }),
+      icon(pin("bottom", 68, 68, 0, -24), "textures_ui:icons/ico_loader2", {
         name: "ico_loading",
         hidden: true,
       }),
-      button(
-        "positiveButton",
-        "btn",
-        "service_connecting_fail_modal_btn",
-        pin("bottom", 240, 64, 0, -38),
-        { hidden: true },
-      ),
+      answers([
+        answer("positiveButton", "btn", "service_connecting_fail_modal_btn", { hidden: true }),
+      ]),
     ],
   ),
 
   // As wide as the box and the guide, who stands on its left.
-  "shared/rate_us_modal": group(pin("centre", 850, 290), [
-    darkening,
-    group(
-      at(290, 0, 560, 290),
+  "shared/rate_us_modal": group(pin("centre", 850, TITLED.height), [
+    dialog(
+      {
+        ...TITLED,
+        name: "background",
+        title: { text: "rate_us_title" },
+        place: pin("right", TITLED.width, TITLED.height),
+      },
       [
-        frame(at(-20, -20, 600, 330), "textures:ui/frames/fr_popup"),
         // The program turns it to the guide.
         picture(item(40, 32), "textures:ui/frames/fr_popup_tail", { name: "tail" }),
-        line(at(40, 22, 480, 46), heading(28), { text: "rate_us_title", align: "centre" }),
-        paragraph(at(40, 76, 480, 110), body(21), { text: "rate_us_messaage", align: "centre" }),
-        button("neutralButton", "btn_left", "rate_us_cancel", at(40, 204, 150, 62), {
-          hidden: true,
-        }),
-        button("neutralButton", "btn_middle", "rate_us_later", at(56, 204, 214, 62)),
-        button("positiveButton", "btn_right", "rate_us_rate", at(290, 204, 214, 62)),
+        message(72, { text: "rate_us_messaage" }),
+        answers([
+          answer("neutralButton", "btn_left", "rate_us_cancel", { hidden: true }),
+          answer("neutralButton", "btn_middle", "rate_us_later"),
+          answer("positiveButton", "btn_right", "rate_us_rate"),
+        ]),
       ],
-      { name: "background" },
     ),
   ]),
 
@@ -131,7 +96,7 @@ export const layouts: Layouts = {
   "shared/popup_text_field": dialog(
     {
       width: 540,
-      height: 300,
+      height: 286,
       title: { name: "header", text: "profile_edit_name" },
       close: "btn_close",
     },
@@ -144,7 +109,7 @@ export const layouts: Layouts = {
         align: "centre",
         hidden: true,
       }),
-      button("positiveButton", "btn_ok", "profile_edit_name_save", pin("bottom", 240, 64, 0, -32)),
+      answers([answer("positiveButton", "btn_ok", "profile_edit_name_save")]),
     ],
   ),
 };

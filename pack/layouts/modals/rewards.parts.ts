@@ -17,6 +17,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     children: {
       darkening: { is: "Image" },
       background: { is: "Image", childOf: ["root"] },
+      plate: { is: "Widget", childOf: ["background"] },
       name_lbl: { is: "Label", inside: ["background"] },
       description_lbl: { is: "Label", inside: ["background"] },
       lvl_lbl: { is: "Label", isHidden: true, inside: ["background"] },

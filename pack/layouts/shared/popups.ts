@@ -1,5 +1,6 @@
 // Speech boxes and notices that lie over a screen.
 import type { WidgetNode } from "#engine/reflect/layout_file";
+import { answer, answers, message, NOTICE } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, on, whole } from "../kit/placing";
 import { body, GAIN, heading, line, number, paragraph } from "../kit/texts";
@@ -45,10 +46,12 @@ export const layouts: Layouts = {
     ),
   ]),
 
-  "shared/info_popup_2_btns": dialog({ width: 520, height: 250, close: "btn_close" }, [
-    paragraph(at(50, 44, 420, 100), body(21), { name: "text", align: "centre" }),
-    button("neutralButton", "btn_left", "btn_cancel", at(36, 162, 214, 60)),
-    button("positiveButton", "btn_right", "btn_ok", at(270, 162, 214, 60)),
+  "shared/info_popup_2_btns": dialog({ ...NOTICE, close: "btn_close" }, [
+    message(44, { name: "text" }),
+    answers([
+      answer("neutralButton", "btn_left", "btn_cancel"),
+      answer("positiveButton", "btn_right", "btn_ok"),
+    ]),
   ]),
 
   "shared/general_popup": group(

@@ -6,7 +6,7 @@ import { body, GOLD, heading, label, line, number, paragraph, WHITE } from "../k
 import { frame, group, icon, picture, pictureButton } from "../kit/widgets";
 
 /** A reward: a picture in a frame with its name below. Three kinds, one size. */
-const REWARD = { width: 170, height: 190 };
+const REWARD = { width: 170, height: 206 };
 
 function reward(children: readonly WidgetNode[]): WidgetNode {
   return { __class: "engine.ui.Button", ...item(REWARD.width, REWARD.height), children };
@@ -19,14 +19,14 @@ const pip = (name: string, x: number) =>
   icon(part(x, 0.68, 0.12, 0.26), "textures_ui:marks/pip_on", { name, hidden: true });
 
 const caption = () =>
-  paragraph(across(1, 120, 56, { down: 134 }), body(14), {
+  paragraph(across(0.94, 120, 70, { down: 136 }), body(16), {
     name: "name_lbl",
     align: "centre",
     atTop: true,
   });
 
 const amount = (name: string) =>
-  line(pin("top", 120, 34, 0, 134), number(22), { name, align: "centre" });
+  line(pin("top", 120, 36, 0, 134), number(26), { name, align: "centre" });
 
 export const layouts: Layouts = {
   // The program scales the whole tile, so only the level, whose letters stay, has a size of its own.

@@ -1,4 +1,6 @@
 // Buying: the details of one thing, a shortage to cover.
+
+import { beams, inset, MESSAGE } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, type FixedPlace, item, neededAt, on, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, inRow, LOSS, line, number, paragraph } from "../kit/texts";
@@ -27,31 +29,33 @@ const buy = (place: FixedPlace, hidden = false) =>
     { fontSize: 22, ...(hidden && { hidden }) },
   );
 
-const BUY = { width: 270, height: 66 };
+const BUY = { width: 270, height: 62 };
 
 export const layouts: Layouts = {
   "shop/buy_modal": dialog(
-    { width: 560, height: 440, title: { name: "title", size: 24 }, close: "btn_close" },
+    { width: 540, height: 440, title: { name: "title", size: 24 }, close: "btn_close" },
     [
-      paragraph(on(0.5, 0.165, 480, 70, [0.5, 0]), body(19), { name: "text", align: "centre" }),
-      icon(pin("top", 110, 126, 0, 150), "textures_ui:fr_cons_dark_ui", {
+      inset(at(32, 72, 476, 262)),
+      beams(pin("top", 230, 230, 0, 94)),
+      paragraph(on(0.5, 0.173, 450, 64, [0.5, 0]), body(21), { name: "text", align: "centre" }),
+      icon(pin("top", 110, 126, 0, 144), "textures_ui:fr_cons_dark_ui", {
         name: "icon",
         children: [icon(pin("centre", 84, 84), "textures_ui:ico_soft")],
       }),
-      signButton("minus", "btn_minus", at(120, 184, 60, 60)),
-      plus(380, 184),
-      group(pin("top", 200, 44, 0, 284), [
+      signButton("minus", "btn_minus", at(110, 178, 60, 60)),
+      plus(370, 178),
+      group(pin("top", 200, 44, 0, 278), [
         group(
           pin("centre", 200, 44),
           [
-            frame(whole, "textures_ui:frames/fr_inset"),
+            frame(whole, "textures_ui:frames/fr_inset_light"),
             line(at(10, 2, 180, 38), number(25), { name: "number_label", align: "centre" }),
           ],
           { name: "amount_block" },
         ),
       ]),
       group(
-        pin("top", 200, 44, 0, 284),
+        pin("top", 200, 44, 0, 278),
         [icon(at(80, 4, 36, 36), "textures_ui:icons/ico_hard_small", { name: "ico_cur" })],
         { name: "cost_block", hidden: true },
       ),
@@ -67,18 +71,18 @@ export const layouts: Layouts = {
   ),
 
   "shop/shop_item_modal": dialog(
-    { width: 800, height: 500, title: { name: "name_lbl", width: 560, size: 25 } },
+    { width: 740, height: 476, title: { name: "name_lbl", width: 560, size: 25 } },
     [
-      frame(at(34, 78, 300, 304), "textures_ui:frames/fr_inset_light"),
-      icon(at(40, 86, 288, 288), "textures_ui:hl_modal_service", {
+      inset(at(32, 72, 676, 298)),
+      beams(at(24, 71, 300, 300)),
+      icon(at(30, 77, 288, 288), "textures_ui:hl_modal_service", {
         name: "item_backlight",
         hidden: true,
       }),
-      icon(on(184 / 800, 0.46, 250, 250), undefined, { name: "item_icon" }),
-      frame(at(350, 78, 416, 304), "textures_ui:frames/fr_inset"),
+      icon(at(49, 96, 250, 250), undefined, { name: "item_icon" }),
       // What is hidden leaves no gap.
-      column(neededAt(558 / 800, 0.46), 10, [
-        paragraph({ size: { width: 380, height: 1 }, hsize_policy: 3, vsize_policy: 1 }, body(21), {
+      column(neededAt(506 / 740, 0.464), 8, [
+        paragraph({ size: { width: 380, height: 1 }, hsize_policy: 3, vsize_policy: 1 }, MESSAGE, {
           name: "description_lbl",
           align: "centre",
           hidden: true,
@@ -118,7 +122,7 @@ export const layouts: Layouts = {
           { name: "price_block", hidden: true },
         ),
       ]),
-      line(pin("bottom", 320, BUY.height, 170, -30), heading(22, LOSS), {
+      line(pin("bottom", BUY.width, BUY.height, 143, -28), heading(22, LOSS), {
         name: "locked_lbl",
         align: "centre",
         hidden: true,
@@ -127,17 +131,17 @@ export const layouts: Layouts = {
         "neutralButton",
         "btn_cancel",
         "btn_cancel",
-        pin("bottom", BUY.width, BUY.height, -150, -30),
+        pin("bottom", BUY.width, BUY.height, -143, -28),
         {
           fontSize: 22,
         },
       ),
-      buy(pin("bottom", BUY.width, BUY.height, 150, -30)),
+      buy(pin("bottom", BUY.width, BUY.height, 143, -28)),
       button(
         "positiveButton",
         "btn_buy",
         "shop_consumables_btn_buy",
-        pin("bottom", BUY.width, BUY.height, 150, -30),
+        pin("bottom", BUY.width, BUY.height, 143, -28),
         { hidden: true, fontSize: 22 },
       ),
     ],

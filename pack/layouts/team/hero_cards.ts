@@ -1,4 +1,6 @@
 // What tells of one hero or one enemy at length.
+
+import { answer, answers } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, neededAt, on, part, pin, whole } from "../kit/placing";
 import {
@@ -111,7 +113,7 @@ export const layouts: Layouts = {
   "team/character_card": group(fullScreen, [
     darkening,
     group(
-      pin("centre", 640, 404),
+      pin("centre", 640, 410),
       [
         frame(whole, "textures_ui:frames/fr_panel"),
         group(at(0, -22, 640, 56), [ribbon(520, { name: "name_lbl" })]),
@@ -125,7 +127,7 @@ export const layouts: Layouts = {
           align: "centre",
           atTop: true,
         }),
-        button("neutralButton", "btn_close", "item_btn_close", pin("bottom", 260, 60, 0, -24)),
+        answers([answer("positiveButton", "btn_close", "item_btn_close")]),
       ],
       { name: "root" },
     ),

@@ -5,17 +5,20 @@ import type { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
 import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
-import { repeatForever, rotateBy } from "#platform/actions/actions";
+import { callFunc, delayTime, repeatForever, rotateBy, sequence } from "#platform/actions/actions";
 import { LocalizedString } from "../core/l10n/localized_string";
 import { Modal } from "../core/navigation/modal";
 import type { TextKey } from "../l10n/strings";
+
+/** A quick answer comes before the screen darkens, so that it does not flicker. */
+const SHADE_DELAY_SECONDS = 0.25;
 
 /** The texts are localization keys; what is left out keeps the layout's own. */
 export interface LoadingModalData {
   title?: TextKey;
   text?: TextKey;
   withLoadIco?: boolean;
-  /** For one that stays a while; one with a button always has it. */
+  /** Darkens the screen at once, as one with a button does. */
   withShade?: boolean;
   withBtn?: boolean;
   btnText?: TextKey;
@@ -35,7 +38,14 @@ export class LoadingModal extends Modal {
   private init({ title, text, withLoadIco, withShade, withBtn, btnText }: LoadingModalData): void {
     const root = this.rootWidget;
     root.setAnchor({ self: { x: 0.5, y: 0.5 }, parent: { x: 0.5, y: 0.5 } });
-    root.requireChild("shade", Widget).setHidden(!withShade && !withBtn);
+    const shade = root.requireChild("shade", Widget);
+    shade.setHidden(!withShade && !withBtn);
+    root.runAction(
+      sequence(
+        delayTime(SHADE_DELAY_SECONDS),
+        callFunc(() => shade.setHidden(false)),
+      ),
+    );
     if (title) root.requireChild("title", Label).setText(new LocalizedString(title));
     this.setText(text);
     const spinner = root.requireChild("ico_loading", Widget);

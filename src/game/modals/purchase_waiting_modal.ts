@@ -11,8 +11,12 @@ import { LabelNode } from "#platform/text/label_node";
 import { textOf } from "../core/l10n/get_string";
 import { runningScene } from "../core/navigation/running_scene";
 
-const BLACK = { r: 0, g: 0, b: 0 };
+const WHITE = { r: 255, g: 255, b: 255 };
+const INK = { r: 23, g: 13, b: 43 };
 const RED = { r: 255, g: 0, b: 0, a: 255 };
+const BOX = { width: 480, height: 200 };
+const RIBBON = { width: 360, height: 56 };
+const RIBBON_CAPS = { x: 40, y: 24, width: 16, height: 8 };
 const FRAME_CAPS = { x: 35, y: 35, width: 10, height: 10 };
 
 export class PurchaseWaitingModal extends SceneNode {
@@ -47,7 +51,7 @@ export class PurchaseWaitingModal extends SceneNode {
     darkening.setAnchor(0, 0);
     darkening.setScale(width / darkening.width, height / darkening.height);
     this.addChild(darkening, 1);
-    const box = makeBox(height);
+    const box = makeBox();
     box.setPosition(width / 2, height / 2);
     this.addChild(box, 2);
     this.unlockTouches = lockTouches();
@@ -88,37 +92,43 @@ function lockTouches(): (() => void) | undefined {
   };
 }
 
-function makeBox(screenHeight: number): SceneNode {
-  const box = new SceneNode();
-  const light = new Sprite(Assets.loadTexture("textures_ui:hl_modal_service"));
-  light.setScale((1.2 * screenHeight) / light.height);
-  box.addChild(light, 0);
-
+/** Looks like the connecting dialog. */
+function makeBox(): SceneNode {
+  const { width, height } = BOX;
   const frame = new NineSliceSprite(
     Assets.loadTexture("textures:ui/frames/fr_modal_service").url,
     FRAME_CAPS,
   );
-  const width = 0.548 * screenHeight;
-  const height = 0.3259 * screenHeight;
-  frame.setContentSize({ width, height });
-  box.addChild(frame, 1);
-
-  const header = textOf("service_connecting_modal_header");
-  const message = textOf("service_connecting_modal_text");
-  const spinner = new Sprite(Assets.loadTexture("textures_ui:ico_loader"));
-  spinner.setScale(
-    (0.0685 * screenHeight) / spinner.width,
-    (0.0667 * screenHeight) / spinner.height,
+  frame.setContentSize(BOX);
+  const ribbon = new NineSliceSprite(
+    Assets.loadTexture("textures_ui:frames/fr_ribbon").url,
+    RIBBON_CAPS,
   );
+  ribbon.setContentSize(RIBBON);
+  const header = new LabelNode(
+    textOf("service_connecting_modal_header"),
+    "fonts:OpenSans-ExtraBoldItalic.ttf",
+    26,
+    WHITE,
+  );
+  header.enableOutline(INK, 2);
+  const message = new LabelNode(
+    textOf("service_connecting_modal_text"),
+    "fonts:OpenSans-SemiboldItalic.ttf",
+    22,
+    WHITE,
+  );
+  const spinner = new Sprite(Assets.loadTexture("textures_ui:ico_loader"));
   spinner.runAction(repeatForever(rotateBy(1, 100)));
   const parts = [
-    [new LabelNode(header, "fonts:OpenSans-ExtraBoldItalic.ttf", 24, BLACK), 0.75],
-    [new LabelNode(message, "fonts:OpenSans-Regular.ttf", 18, BLACK), 0.5028],
-    [spinner, 0.242],
+    [ribbon, height - 6],
+    [header, height],
+    [message, 0.62 * height],
+    [spinner, 0.3 * height],
   ] as const;
-  for (const [part, heightShare] of parts) {
-    part.setPosition(width / 2, heightShare * height);
+  for (const [part, y] of parts) {
+    part.setPosition(width / 2, y);
     frame.addChild(part);
   }
-  return box;
+  return frame;
 }

@@ -2,6 +2,7 @@
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { TextButton } from "#engine/ui/text_button";
+import { Widget } from "#engine/ui/widget";
 import { LocalizedString } from "../core/l10n/localized_string";
 import { Modal } from "../core/navigation/modal";
 import type { TextKey } from "../l10n/strings";
@@ -18,14 +19,11 @@ export class ReloginModal extends Modal {
   private __buildUi(textKey: TextKey, buttonTextKey?: TextKey, onPressed?: OnPressed): void {
     const root = loadLayout("ui:menu/login/dialog.json");
     this.rootWidget = root;
-    const text = root.requireChild("text", Label);
-    text.setText(new LocalizedString(textKey));
+    root.requireChild("text", Label).setText(new LocalizedString(textKey));
     root.requireChild("client_id", Label).setHidden(true);
     const button = root.requireChild("btn_retry", TextButton);
-    button.setHidden(!buttonTextKey);
     if (!buttonTextKey) {
-      // The text has the whole dialog to itself.
-      text.setHeight(root.getHeight() - 2 * text.getOrigin().y);
+      root.requireChild("btn_block", Widget).setHidden(true);
       return;
     }
     button.setText(new LocalizedString(buttonTextKey));

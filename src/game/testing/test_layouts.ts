@@ -70,7 +70,7 @@ export const DIALOG_LAYOUTS = {
     "login_dialog",
     part("Label", "text"),
     part("Label", "client_id"),
-    part("TextButton", "btn_retry"),
+    box("btn_block", part("TextButton", "btn_retry")),
   ),
   "menu/login/login_error.json": box(
     "login_error",
@@ -96,6 +96,7 @@ export const PICTURES = {
   "btn_lock.png": BUTTON,
   "icons/ico_loader2.png": BUTTON,
   "ico_loader.png": BUTTON,
+  "frames/fr_ribbon.png": { width: 96, height: 56 },
   "hl_modal_service.png": BUTTON,
   "img_logo.png": BUTTON,
   "bg_dialogue.png": { width: 512, height: 512 },

@@ -8,17 +8,15 @@ import type { Point as CampaignPoint } from "#game_core/campaign/point";
 import type { ItemDescription } from "#game_core/items/item_description";
 import { MissionDifficulty, PointType } from "#game_core/model/enums";
 import type { AttributeMap } from "#game_core/model/units/attribute";
-import type { Color, Point } from "#platform/geometry";
+import type { Point } from "#platform/geometry";
 import { platform } from "#platform/platform";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { game } from "../../globals";
 import { EffectChangeNumber } from "./numbers/effect_change_number";
 import { NumberFormatter } from "./numbers/number_formatter";
+import { CAUTION, GAIN, LOSS } from "./tones";
 
 const ARC_COUNT = 8;
-const GREEN: Color = { r: 33, g: 238, b: 91, a: 255 };
-const AMBER: Color = { r: 229, g: 190, b: 1, a: 255 };
-const RED: Color = { r: 255, g: 16, b: 16, a: 255 };
 /** Seconds of one swelling and shrinking of a widget that a tutorial points at. */
 const HIGHLIGHT_S = 1.75;
 
@@ -127,7 +125,7 @@ export class Utils {
   ): void {
     const chances = game.services.powerCalculator.compareTeamPowers(teamPower, enemiesPower);
     const isEasy = chances === MissionDifficulty.Easy;
-    label.setFontColor(isEasy ? GREEN : chances === MissionDifficulty.Hard ? RED : AMBER);
+    label.setFontColor(isEasy ? GAIN : chances === MissionDifficulty.Hard ? LOSS : CAUTION);
     const power = invert ? enemiesPower : teamPower;
     const { numberToStringWithSpace } = NumberFormatter;
     if (oldPower && oldPower !== power) {

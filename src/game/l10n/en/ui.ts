@@ -341,6 +341,7 @@ export const ui = {
   hero_collect_all_list: "Full List",
   hero_collect_max_lvl: "Max. ${max_lvl}",
   hero_collect_unlock_requirement: 'Complete "${act_name}" to unlock this hero',
+  hero_collect_locked_title: "Unknown hero",
   hero_collect_unlock_unknown: "This hero has yet to cross your path",
   hero_collect_class: "Class:",
   hero_collect_abl_title: "Abilities, skills and synergy:",

@@ -8,6 +8,7 @@ import { Widget } from "#engine/ui/widget";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { fadeOut } from "#platform/actions/actions";
 import { experienceShare } from "../../client/ui/heroes/hero_records";
+import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { LocalizedVariableString } from "../../core/l10n/localized_variable_string";
 import { Modal } from "../../core/navigation/modal";
 import { game } from "../../globals";
@@ -85,7 +86,9 @@ export class ApplyExpSphereModal extends Modal {
       chosenExp / this.__expToCurrentLevel,
     );
     ui.require("number_label", Label).setText(String(amount));
-    ui.require("sum", Label).setText(`+${Math.min(chosenExp, missingExp)}`);
+    ui.require("sum", Label).setText(
+      NumberFormatter.numberToStringWithSpace(`+${Math.min(chosenExp, missingExp)}`),
+    );
     ui.require("btn_minus", Button).setHidden(amount <= 1);
     ui.require("btn_plus", Button).setHidden(amount >= this.__sphereAmount);
   }

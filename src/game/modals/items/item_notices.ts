@@ -5,6 +5,7 @@ import { Label } from "#engine/ui/label";
 import { TextButton } from "#engine/ui/text_button";
 import type { TextValue } from "#engine/ui/text_style";
 import type { Widget } from "#engine/ui/widget";
+import { makeMainButton } from "../../client/ui/buttons/buttons_factory";
 import { heroRecord } from "../../client/ui/heroes/hero_records";
 import { ContextAwareString } from "../../core/l10n/context_aware_string";
 import { LocalizedString } from "../../core/l10n/localized_string";
@@ -45,8 +46,7 @@ export class TakeItemModal extends ItemNotice {
 export class HighestGradeModal extends ItemNotice {
   constructor() {
     super(new LocalizedString("item_upgrade_header"), "item_upgrade_text");
-    const middle = { x: 0.5, y: 1 };
-    this.closingButton("btn_ok", "item_upgrade_btn").setAnchor(middle, middle);
+    makeMainButton(this.closingButton("btn_ok", "item_upgrade_btn"));
     this.rootWidget.requireChild("btn_cancel", Button).setHidden(true);
   }
 }

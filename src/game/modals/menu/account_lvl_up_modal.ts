@@ -3,9 +3,11 @@
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
+import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
 import type { GateUnlockInfo } from "#game_core/campaign/gate_unlock_info";
 import { Feature } from "#game_core/model/enums";
+import { makeMainButton } from "../../client/ui/buttons/buttons_factory";
 import { highlight } from "../../client/ui/tutorial/highlight";
 import { LocalizedString } from "../../core/l10n/localized_string";
 import { LocalizedVariableString } from "../../core/l10n/localized_variable_string";
@@ -32,7 +34,7 @@ const FEATURE_NEWS = new Map<Feature | undefined, News>([
 
 export class AccountLvlUpModal extends Modal {
   protected override rootWidget = loadLayout("ui:shared/lvl_up_acc_modal.json");
-  private readonly btnOk = this.rootWidget.requireChild("btn_ok", Button);
+  private readonly btnOk = this.rootWidget.requireChild("btn_ok", TextButton);
   private readonly btnNext = this.rootWidget.requireChild("btn_next", Button);
   private readonly selection = this.rootWidget.requireChild("tutorial_selection", Widget);
 
@@ -91,6 +93,7 @@ export class AccountLvlUpModal extends Modal {
     if (news?.leadThere) this.btnNext.onClicked.connect(news.leadThere);
     else {
       this.btnNext.setHidden(true);
+      makeMainButton(this.btnOk);
       this.btnOk.setAnchor({ parent: { x: 0.5, y: 1 }, self: { x: 0.5, y: 1 } });
     }
   }

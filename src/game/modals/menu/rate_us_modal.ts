@@ -11,10 +11,10 @@ const GUIDE_MODEL = "textures_ui:content/models/fibbet_base_hd";
 const GUIDE_SCALE = 0.25;
 /** Above the screen's widgets. */
 const GUIDE_Z = 10;
-/** Px by which the frame's picture overhangs the box. */
-const FRAME_SHADOW = 20;
+/** Px by which the tail stands out of the box. */
+const TAIL_LENGTH = 14;
 /** At the height of his mouth. */
-const TAIL_Y = 80;
+const TAIL_Y = 92;
 
 export class RateUsModal extends Modal {
   protected override rootWidget = loadLayout("ui:shared/rate_us_modal.json");
@@ -31,7 +31,7 @@ export class RateUsModal extends Modal {
     if (!scene) return;
     const tail = this.ui.require("tail", Widget);
     tail.setRotation(1.5 * Math.PI);
-    tail.setOrigin((tail.getHeight() - tail.getWidth()) / 2 + 1 - FRAME_SHADOW, TAIL_Y);
+    tail.setOrigin((tail.getHeight() - tail.getWidth()) / 2 + 1 - TAIL_LENGTH, TAIL_Y);
 
     const guide = Skeleton.load(GUIDE_MODEL, GUIDE_SCALE);
     const { width, height } = this.rootWidget.getSize();

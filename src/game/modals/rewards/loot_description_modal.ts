@@ -25,7 +25,7 @@ export type LootCardData = LootEntry & {
 };
 
 /** Of a picture that has no stats beside it. */
-const IN_THE_MIDDLE: Anchor = { parent: { x: 0.5, y: 0.621 }, self: { x: 0.5, y: 1 } };
+const IN_THE_MIDDLE: Anchor = { parent: { x: 0.5, y: 0.383 }, self: { x: 0.5, y: 0.5 } };
 const CURRENCY_NAMES = { hard: "hard_pack1_name", soft: "pack1_name" } as const;
 
 export class LootDescriptionModal extends Modal {
@@ -40,12 +40,10 @@ export class LootDescriptionModal extends Modal {
     this.describe(data);
     if (!this.stats.hasChildren()) root.requireChild("picture", Widget).setAnchor(IN_THE_MIDDLE);
     root.requireChild("btn_ok", Button).onClicked.connect(() => this.closed.notify(this));
-    const background = root.requireChild("background", Image);
     if (data.withoutBg) {
-      root.requireChild("darkening", Widget).setHidden(true);
-      background.setBitmap(undefined);
+      for (const name of ["darkening", "plate"]) root.requireChild(name, Widget).setHidden(true);
     }
-    if (data.anchor) background.setAnchor(data.anchor);
+    if (data.anchor) root.requireChild("background", Image).setAnchor(data.anchor);
   }
 
   private describe(entry: LootEntry): void {
@@ -55,7 +53,10 @@ export class LootDescriptionModal extends Modal {
         break;
       case "exp_sphere":
         this.describeConsumable(entry.item, "textures_ui:ico_spher_master_size");
-        this.addStat("cons_eff_stat_exp", `+${entry.item.properties.get("value")}`);
+        this.addStat(
+          "cons_eff_stat_exp",
+          NumberFormatter.numberToStringWithSpace(`+${entry.item.properties.get("value")}`),
+        );
         break;
       case "consumable":
         this.describeConsumable(entry.item, entry.item.bigIconResourceId);

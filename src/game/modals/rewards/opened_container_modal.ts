@@ -5,6 +5,7 @@ import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
 import type { Anchor } from "#engine/ui/widget_sizing";
+import type { Size } from "#platform/geometry";
 import { BAR_BREADTH } from "../../client/ui/lists/scroll_area";
 import { ScrollList } from "../../client/ui/lists/scroll_list";
 import { popIn } from "../../client/ui/pop_in";
@@ -26,8 +27,13 @@ export interface ContainerData extends Loot {
 
 const TILES_IN_ROW = 4;
 const SPACING = 8;
+/** Px from the panel's edge to the block of tiles, and from there to the tiles. */
+const PADDING = { panel: 26, block: 12 };
+/** Px: room for the title. */
+const NARROWEST_BLOCK = 420;
+const PANEL_OF_CARD: Size = { width: 620, height: 512 };
 /** On the dialog's panel. */
-const CARD_PLACE: Anchor = { parent: { x: 0.67, y: 0.55 }, self: { x: 0.5, y: 0.5 } };
+const CARD_PLACE: Anchor = { parent: { x: 0.665, y: 0.547 }, self: { x: 0.5, y: 0.5 } };
 
 export class OpenedContainerModal extends Modal {
   private readonly root = loadLayout("ui:shop/opened_container.json");
@@ -60,28 +66,40 @@ export class OpenedContainerModal extends Modal {
     if (first && !second) {
       this.__singleWidgetData = { ...first, anchor: CARD_PLACE, withoutBg: true };
       ok.setHidden(true);
+      root.requireChild("loot_block", Widget).setHidden(true);
+      root.requireChild("panel", Widget).setSize(PANEL_OF_CARD);
     } else this.showTiles(entries);
   }
 
   /** Two rows are in sight; more scroll. */
   private showTiles(entries: readonly LootEntry[]): void {
     const block = this.__lootBlock;
-    if (entries.length <= TILES_IN_ROW) {
-      for (const widget of [block, this.root.requireChild("panel", Widget)]) {
-        widget.setHeight(widget.getHeight() - REWARD_TILE_SIZE.height);
-      }
-    }
-    const room = (block.getWidth() - BAR_BREADTH + SPACING) / TILES_IN_ROW - SPACING;
+    this.fitPanel(block, entries.length);
+    const inRow = Math.min(entries.length, TILES_IN_ROW);
+    const room = (block.getWidth() - BAR_BREADTH - SPACING) / inRow - SPACING;
     const list = new ScrollList<LootEntry>({
       makeCell: (entry) => createRewardTile(entry),
       cellSize: { ...REWARD_TILE_SIZE, width: Math.min(REWARD_TILE_SIZE.width, room) },
       perLine: TILES_IN_ROW,
       spacing: SPACING,
+      padding: PADDING.block,
       centresLines: true,
       centresShortContent: true,
     });
     list.setItems(entries);
     block.addChild(list);
     animate(block, popIn(list));
+  }
+
+  private fitPanel(block: Widget, tileCount: number): void {
+    const panel = this.root.requireChild("panel", Widget);
+    const tiles = Math.min(tileCount, TILES_IN_ROW) * (REWARD_TILE_SIZE.width + SPACING);
+    const wanted = Math.max(NARROWEST_BLOCK, tiles + 2 * PADDING.block);
+    block.setWidth(Math.min(block.getWidth(), wanted));
+    panel.setWidth(block.getWidth() + 2 * PADDING.panel);
+    if (tileCount > TILES_IN_ROW) return;
+    for (const widget of [block, panel]) {
+      widget.setHeight(widget.getHeight() - REWARD_TILE_SIZE.height - SPACING);
+    }
   }
 }

@@ -6,6 +6,7 @@ import type { Widget } from "#engine/ui/widget";
 import { type Length, units } from "#engine/units";
 import { BAR_BREADTH } from "../../client/ui/lists/scroll_area";
 import { ScrollList } from "../../client/ui/lists/scroll_list";
+import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 
 const LIST_WIDTH: Length = "0.799vw";
 const SPACING = 8;
@@ -28,9 +29,11 @@ export function buildRowList<Item>(
   return list;
 }
 
-/** Sets the labels of these names; what players have written is shown as it is. */
+/** Sets the labels of these names; numbers are grouped, what players have written is shown as it is. */
 export function fillLabels(widget: Widget, texts: Record<string, string | number>): void {
   for (const [name, text] of Object.entries(texts)) {
-    widget.requireChild(name, Label).setText(String(text));
+    widget
+      .requireChild(name, Label)
+      .setText(typeof text === "number" ? NumberFormatter.numberToStringWithSpace(text) : text);
   }
 }

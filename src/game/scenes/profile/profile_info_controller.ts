@@ -47,7 +47,7 @@ export class ProfileInfoController {
   buildInfoTab(action: ProfileInfo["action"]): Widget {
     const { rating, avatarUrl } = this.__profileInfo;
     this.showName();
-    this.ui.require("rating", Label).setText(String(rating));
+    this.ui.require("rating", Label).setText(NumberFormatter.numberToStringWithSpace(rating));
     this.buildAvatar(this.ui.require("avatar", Image), avatarUrl);
     if (this.isOwn) this.offerRenaming();
     else if (action === "kick") this.offerKick();

@@ -135,6 +135,11 @@ export class ButtonsFactory {
   }
 }
 
+/** A grey button that is left as a dialog's only answer becomes its main one. */
+export function makeMainButton(button: TextButton): void {
+  button.setStates(statesOf("positive"));
+}
+
 /** In the order of the layout files' properties: a size comes before the policies that overrule it. */
 function fill(button: TextButton, parameters: object): void {
   const values = new Map(Object.entries(parameters));

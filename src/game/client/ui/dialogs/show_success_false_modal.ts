@@ -5,6 +5,9 @@ import { LocalizedString } from "../../../core/l10n/localized_string";
 import { addSadGuide } from "./guide_picture";
 import { UserDialog } from "./user_dialog";
 
+/** In px. */
+const TEXT_BESIDE_GUIDE = 300;
+
 /** Tells the player that the server refused what he wanted. */
 export function ShowSuccessFalseModal(
   widget: Widget,
@@ -14,7 +17,7 @@ export function ShowSuccessFalseModal(
   const dialog = new UserDialog(message);
   addSadGuide(dialog);
   const text = dialog.ui.require("text", Label);
-  text.setSizeFromParent({ width: 0.5, height: 1 });
-  text.setAnchor({ parent: { x: 0.9, y: 0.45 }, self: { x: 1, y: 0.5 } });
+  text.setWidth(TEXT_BESIDE_GUIDE);
+  text.setAnchor({ parent: { x: 0.97, y: 0.5 }, self: { x: 1, y: 0.5 } });
   dialog.tell(widget, onOk);
 }

@@ -15,6 +15,15 @@ export interface DialogButton {
   readonly value: number;
 }
 
+const BUTTON = {
+  size: { width: 230, height: 62 },
+  hsize_policy: SizePolicy.Fixed,
+  vsize_policy: SizePolicy.Fixed,
+  font_size: 22,
+  text_width_fixed: true,
+  text_width: 206,
+} as const;
+
 export class UserDialog {
   static readonly ResultCancel = 0;
   static readonly ResultOk = 1;
@@ -32,12 +41,8 @@ export class UserDialog {
     const block = this.ui.require("btn_block", Widget);
     for (const { text, value } of buttons) {
       const isWayOut = value === UserDialog.ResultCancel && buttons.length > 1;
-      const button = new ButtonsFactory()[isWayOut ? "neutralButton" : "positiveButton"]({
-        text,
-        sizeFromParent: { width: 1, height: 1 },
-        hsize_policy: SizePolicy.Minimum,
-        vsize_policy: SizePolicy.FromParent,
-      });
+      const look = isWayOut ? "neutralButton" : "positiveButton";
+      const button = new ButtonsFactory()[look]({ ...BUTTON, text });
       this.listenTo(button, value);
       block.addChild(button);
     }

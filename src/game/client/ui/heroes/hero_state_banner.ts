@@ -4,11 +4,12 @@ import { Button } from "#engine/ui/button";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { LocalizedString } from "../../../core/l10n/localized_string";
+import { CAUTION, GAIN, LOSS } from "../tones";
 import type { AvatarState } from "./hero_state";
 
-const RED = { icon: "red", color: { r: 249, g: 0, b: 3, a: 255 } };
-const GREEN = { icon: "green", color: { r: 0, g: 255, b: 30, a: 255 } };
-const YELLOW = { icon: "yellow", color: { r: 249, g: 201, b: 8, a: 255 } };
+const RED = { icon: "red", color: LOSS };
+const GREEN = { icon: "green", color: GAIN };
+const YELLOW = { icon: "yellow", color: CAUTION };
 
 /** The most pressing first. */
 const NOTICES = [

@@ -14,7 +14,7 @@ import { Utils } from "../utils";
 import { CURRENCY_HEAPS, type LootEntry } from "./loot_entry";
 
 /** Of every tile with its caption. One that is made narrower, down to 120, breaks its caption earlier. */
-export const REWARD_TILE_SIZE: Size = { width: 170, height: 190 };
+export const REWARD_TILE_SIZE: Size = { width: 170, height: 206 };
 
 /** Without its caption a tile is only as large as its picture; currency keeps its sum. */
 export function createRewardTile(entry: LootEntry, { hasCaption = true } = {}): Button {

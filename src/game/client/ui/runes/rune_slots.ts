@@ -11,11 +11,11 @@ import type { Color } from "#platform/geometry";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
 import { game } from "../../../globals";
 import { InfoPopup } from "../popups/info_popup";
+import { LOSS } from "../tones";
 
 const SLOTS = [0, 1, 2];
 const RUNE_TUTORIALS = ["consumable_buy", "consumable_equip", "consumables_usage"];
 const IN_STOCK: Color = { r: 255, g: 255, b: 255, a: 255 };
-const USED_UP: Color = { r: 255, g: 0, b: 156, a: 255 };
 
 export interface RuneSlotTag {
   index: number;
@@ -25,7 +25,7 @@ export interface RuneSlotTag {
 
 /** Of the number on a rune. */
 export function stockColor(count: number): Color {
-  return count > 0 ? IN_STOCK : USED_UP;
+  return count > 0 ? IN_STOCK : LOSS;
 }
 
 /** Not before the tutorials have had the player fill a slot himself. */

@@ -16,6 +16,7 @@ import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
 import { experienceShare } from "../../../client/ui/heroes/hero_records";
 import { isAtLevelCap } from "../../../client/ui/heroes/hero_state";
 import { ScrollList } from "../../../client/ui/lists/scroll_list";
+import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { popIn } from "../../../client/ui/pop_in";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { type Loot, lootEntriesOf } from "../../../client/ui/rewards/loot_entry";
@@ -56,7 +57,7 @@ export class AutofightResultView {
       const block = loadLayout("ui:fight/fight_result/autofight_result_hero_block.json");
       const delay = DELAY_SECONDS * index;
       const label = block.requireChild("exp_lbl", Label);
-      label.setText(`+ ${earnedXp[index] ?? 0} XP`);
+      label.setText(`+ ${NumberFormatter.numberToStringWithSpace(earnedXp[index] ?? 0)} XP`);
       if (!isAtLevelCap(hero)) {
         const onStart = () => new AudioPlayer(Sound.GainXp).play();
         animate(this.layout, popIn(label, { delay, seconds: LABEL_SECONDS, onStart }));
@@ -89,8 +90,10 @@ export class AutofightResultView {
 
   setAccountRewards({ reputation, soft }: { reputation: number; soft: number }): void {
     const block = this.layout.requireChild("rewards_block", Widget);
-    block.requireChild("reputation_lbl", Label).setText(reputation);
-    block.requireChild("soft_lbl", Label).setText(soft);
+    block
+      .requireChild("reputation_lbl", Label)
+      .setText(NumberFormatter.numberToStringWithSpace(reputation));
+    block.requireChild("soft_lbl", Label).setText(NumberFormatter.numberToStringWithSpace(soft));
     animate(this.layout, popIn(block, { delay: DELAY_SECONDS }));
   }
 

@@ -7,6 +7,7 @@ import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
 import type { Color } from "#platform/geometry";
 import { addBackButton } from "../../../client/ui/buttons/back_button";
+import { GAIN } from "../../../client/ui/tones";
 import { Config } from "../../../core/config";
 import { ContextAwareString } from "../../../core/l10n/context_aware_string";
 import { LocalizedString } from "../../../core/l10n/localized_string";
@@ -21,7 +22,6 @@ import { holdCards, holdersOf, loadCarousel } from "./carousel_layout";
 const SLIDE_DELAY_MS = 100;
 const REST_MS = 300;
 const WHITE: Color = { r: 255, g: 255, b: 255, a: 255 };
-const GREEN: Color = { r: 61, g: 216, b: 14, a: 255 };
 
 export class ArcSelectionController {
   readonly arcSelected = new Event<[arcId: string]>("arc_selection.selected");
@@ -118,7 +118,7 @@ export class ArcSelectionController {
     this.carousel.requireChild("progress_block", Widget).setHidden(arcProgress === "");
     const progress = this.carousel.requireChild("arc_progress", Label);
     progress.setText(new ContextAwareString(arcProgress));
-    progress.setFontColor(arcProgress === FULLY_EXPLORED ? GREEN : WHITE);
+    progress.setFontColor(arcProgress === FULLY_EXPLORED ? GAIN : WHITE);
   }
 
   /** The carousel stays: the map may fail to open. */

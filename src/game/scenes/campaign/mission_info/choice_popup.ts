@@ -2,7 +2,7 @@
 import { SizePolicy } from "#engine/ui/size_policy";
 import type { TextButton } from "#engine/ui/text_button";
 import type { Widget } from "#engine/ui/widget";
-import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
+import { ButtonsFactory, makeMainButton } from "../../../client/ui/buttons/buttons_factory";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import type { TextKey } from "../../../l10n/strings";
@@ -20,10 +20,17 @@ export const CHOICE_BUTTON = {
   text_width: 208,
 } as const;
 
+/** Grey; `mainChoiceButton` is the gold one among them. */
 export function choiceButton(name: string, text: TextKey, onClick: () => void): TextButton {
   const parameters = { ...CHOICE_BUTTON, name, text: new LocalizedString(text) };
-  const button = new ButtonsFactory().positiveButton(parameters);
+  const button = new ButtonsFactory().neutralButton(parameters);
   button.onClicked.connect(() => onClick());
+  return button;
+}
+
+export function mainChoiceButton(name: string, text: TextKey, onClick: () => void): TextButton {
+  const button = choiceButton(name, text, onClick);
+  makeMainButton(button);
   return button;
 }
 

@@ -8,7 +8,7 @@ import type { AvatarState } from "../../../client/ui/heroes/hero_state";
 import type { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import type { TextKey } from "../../../l10n/strings";
-import { CHOICE_BUTTON, choiceButton, showChoicePopup } from "./choice_popup";
+import { CHOICE_BUTTON, choiceButton, mainChoiceButton, showChoicePopup } from "./choice_popup";
 
 const TEXTS: Partial<Record<AvatarState, TextKey>> = {
   disabled: "hero_disabled_long",
@@ -32,7 +32,7 @@ export class HeroEditPopup {
     const { playerHero, dataSource } = avatar.getTag();
     const state = dataSource.query(playerHero);
     this.hero = playerHero;
-    const buttons = [choiceButton("btn_replace", "team_replace_hero", actions.replace)];
+    const buttons = [mainChoiceButton("btn_replace", "team_replace_hero", actions.replace)];
     if (state !== "disabled") {
       buttons.push(choiceButton("btn_inventory", "team_inventory", actions.equip));
     }

@@ -29,7 +29,7 @@ import { runningScene } from "../../../core/navigation/running_scene";
 import type { Scene } from "../../../core/navigation/scene";
 import { game } from "../../../globals";
 import type { TextKey } from "../../../l10n/strings";
-import { choiceButton, showChoicePopup } from "./choice_popup";
+import { choiceButton, mainChoiceButton, showChoicePopup } from "./choice_popup";
 import type { MissionInfoController } from "./mission_info_controller";
 import { ENEMY_TILE, ITEM_TILE, makeEnemyTile, makeRow, rowWidth } from "./preview_tiles";
 import { TeamFigures } from "./team_figures";
@@ -145,8 +145,12 @@ export class MissionInfoView {
     if (place) ui.require("place", Image).setBitmap(place);
     ui.require("mission_name", Label).setText(new LocalizedString(mission.uid));
     this.costButton("btn_fight")?.setCost(mission.energyCost);
-    ui.require("soft_reward_lbl", Label).setText(account.softCurrency);
-    ui.require("exp_reward_lbl", Label).setText(heroes.exp);
+    ui.require("soft_reward_lbl", Label).setText(
+      NumberFormatter.numberToStringWithSpace(account.softCurrency),
+    );
+    ui.require("exp_reward_lbl", Label).setText(
+      NumberFormatter.numberToStringWithSpace(heroes.exp),
+    );
     const items = (account.items ?? []).map((item) => controller.__buildItemWidget(item));
     ui.require("items_reward_block", Widget).addChild(makeRow(items, ITEM_TILE));
     widen(ui.require("rewards_panel", Widget), rowWidth(items.length, ITEM_TILE) + BESIDE_ITEMS);
@@ -255,7 +259,7 @@ export class MissionInfoView {
     const controller = this.__controller;
     const host = controller.__parent;
     if (!host || !this.runeSlots) return;
-    const select = choiceButton("btn_select", "mission_preview_consumables_select", () => {
+    const select = mainChoiceButton("btn_select", "mission_preview_consumables_select", () => {
       controller.__hidePopups();
       controller.onConsumableSelectPressed.notify(index, controller);
     });
@@ -290,7 +294,7 @@ export class MissionInfoView {
     const select = host.requireChild("btn_select", Button);
     const selection = loadLayout("ui:shared/tutorial_selection.json");
     selection.setHidden(false);
-    const copy = choiceButton("btn_copy", "mission_preview_consumables_select", () =>
+    const copy = mainChoiceButton("btn_copy", "mission_preview_consumables_select", () =>
       select.onClicked.notify(select),
     );
     for (const widget of [selection, copy]) host.addChild(widget);

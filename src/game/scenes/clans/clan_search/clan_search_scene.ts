@@ -6,6 +6,7 @@ import type { Clan } from "#game_core/clans/clan";
 import type { ClanDetails } from "#game_core/clans/clan_details";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { platform } from "#platform/platform";
+import { makeMainButton } from "../../../client/ui/buttons/buttons_factory";
 import { showQuestion } from "../../../client/ui/dialogs/question_popup";
 import type { TextField } from "../../../client/ui/text_field";
 import { LocalizedString } from "../../../core/l10n/localized_string";
@@ -115,7 +116,7 @@ export class ClanSearchScene extends ClanScreen {
     popup.requireChild("btn_right", Button).setHidden(true);
     const ok = popup.requireChild("btn_left", TextButton);
     ok.setText(new LocalizedString("clans_leave_ok"));
-    ok.setOrigin((popup.getWidth() - ok.getWidth()) / 2, ok.getOrigin().y);
+    makeMainButton(ok);
   }
 
   // ───────── founding ─────────

@@ -19,6 +19,7 @@ import type {
 } from "../../../client/meta/mission_result_data";
 import { attachPlace } from "../../../client/ui/attach_place";
 import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
+import { LOSS } from "../../../client/ui/tones";
 import { highlight, makeDarkening } from "../../../client/ui/tutorial/highlight";
 import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { LocalizedString } from "../../../core/l10n/localized_string";
@@ -35,7 +36,6 @@ import { FightResultController, type RewardBlocks } from "./fight_result_control
 const TUTORIAL = "hero_training";
 /** The stars stand between the rewards and the tallest hero. */
 const STAR_SIZE = "0.08vh";
-const LOST_RATING = { r: 255, g: 0, b: 66, a: 255 };
 
 const WON = {
   podium: "ui/fight_results/win/hl_slot_podium_win.png",
@@ -121,7 +121,7 @@ export class FightResultScene extends Scene {
     if (this.result.isArena) {
       title.setText(new LocalizedString(victory ? "pvp_fight_victory" : "pvp_fight_defeat"));
     }
-    const block = (name: string, value: number | undefined, color?: typeof LOST_RATING) => {
+    const block = (name: string, value: number | undefined, color?: typeof LOSS) => {
       const widget = header.requireChild(`${name}_block`, Widget);
       widget.setHidden(true);
       if (!value) return undefined;
@@ -131,11 +131,7 @@ export class FightResultScene extends Scene {
       return widget;
     };
     return {
-      pvp_block: block(
-        "pvp_rate",
-        earnedPvpRate,
-        (earnedPvpRate ?? 0) < 0 ? LOST_RATING : undefined,
-      ),
+      pvp_block: block("pvp_rate", earnedPvpRate, (earnedPvpRate ?? 0) < 0 ? LOSS : undefined),
       soft_currency_block: block("soft_currency", softCurrency),
       xp_block: block("xp", reputation),
     };

@@ -10,6 +10,7 @@ import type { Id } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
 import { ClansWorkflow } from "../../../client/meta/clans/clans_workflow";
 import { showBadge } from "../../../client/ui/menu/badge";
+import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
 import { game } from "../../../globals";
 import type { CornerWidget } from "./widgets_block";
@@ -70,7 +71,9 @@ export class ClanWidget implements CornerWidget {
       this.ui.require(name, Widget).setVisible(isKnown);
     }
     this.ui.require("clan_name", Label).setText(kept("name"));
-    this.ui.require("rating", Label).setText(kept("rating"));
+    this.ui
+      .require("rating", Label)
+      .setText(NumberFormatter.numberToStringWithSpace(kept("rating")));
     this.ui.require("members", Label).setText(`${kept("members")}/${kept("membersMax")}`);
   }
 }

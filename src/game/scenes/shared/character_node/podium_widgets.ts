@@ -13,6 +13,7 @@ import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
 import { showSynergyPips } from "../../../client/ui/heroes/avatar_refresh";
 import type { CharacterNode } from "../../../client/ui/heroes/character_node";
 import { bigClassIconOf } from "../../../client/ui/heroes/hero_records";
+import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 
 /** What belongs to one hero's level; all but the level block is hidden. */
@@ -53,7 +54,9 @@ export function makeLevelWidgets(node: CharacterNode, earned: number): LevelWidg
   const exp = load("ui:fight/fight_result/exp_block.json", SECOND_ROW);
   const readyForTraining = load("ui:fight/fight_result/training_block.json", SECOND_ROW);
   const lvlCap = load("ui:team/heroes_collection/lvl_cap_block.json", SECOND_ROW);
-  exp.requireChild("exp_label", Label).setText(`+${earned}`);
+  exp
+    .requireChild("exp_label", Label)
+    .setText(`+${NumberFormatter.numberToStringWithSpace(earned)}`);
   for (const notice of [exp, readyForTraining, lvlCap]) notice.setHidden(true);
   const lvl = lvlBlock.requireChild("level_lbl", Label);
   const bar = lvlBlock.requireChild("exp_progress_bar", ProgressBar);

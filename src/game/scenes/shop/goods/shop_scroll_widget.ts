@@ -120,7 +120,7 @@ export class ShopScrollWidget extends ScrollArea {
   }
 
   showOpenedContainer(loot: Loot, { imageId }: api.ContainerAnswer): void {
-    const containerIcon = `textures_ui:${imageId}`;
+    const containerIcon = `textures_ui:${imageId}_open`;
     Navigator.showModal(new OpenedContainerModal({ ...loot, withDarkening: true, containerIcon }));
   }
 

@@ -136,7 +136,9 @@ export class FightLobbyController {
   /** Whose team stands on that side. */
   showOwner(side: Side, owner: { name: string; rating: number; avatarUrl?: string | null }): void {
     this.ui.require(`lbl_${side}_team_name`, Label).setText(owner.name);
-    this.ui.require(`lbl_${side}_team_rank`, Label).setText(String(owner.rating));
+    this.ui
+      .require(`lbl_${side}_team_rank`, Label)
+      .setText(NumberFormatter.numberToStringWithSpace(owner.rating));
     LoadAvatar(this.ui.require(`${side}_party_avatar`, Image), owner.avatarUrl);
   }
 
@@ -146,7 +148,9 @@ export class FightLobbyController {
   }
 
   setSkipPvpOpponentPriceText(skipPrice: number): void {
-    (this.ui.require("btn_skip", TextButton) as CostButton).setCost(skipPrice);
+    (this.ui.require("btn_skip", TextButton) as CostButton).setCost(
+      NumberFormatter.numberToStringWithSpace(skipPrice),
+    );
   }
 
   refreshLeftTeam(team: readonly TeamMember[]): void {

@@ -22,11 +22,11 @@ import {
 import { type ModifierMap, modifiersOf } from "../../../client/ui/items/item_stats";
 import { newStatsColumn, StatsTableWidget } from "../../../client/ui/items/stats_table_widget";
 import { keepUpgradeButton, mayUpgrade } from "../../../client/ui/items/upgrade_gate";
+import { LOSS } from "../../../client/ui/tones";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 
 const WHITE: Color = { r: 255, g: 255, b: 255, a: 255 };
 const DIM: Color = { r: 164, g: 174, b: 216, a: 255 };
-const RED: Color = { r: 255, g: 110, b: 110, a: 255 };
 const NAME_SIZE = 20;
 const REMARK_SIZE = 16;
 
@@ -73,7 +73,7 @@ export class ItemCompareWidget extends Widget {
     this.shown = record;
     this.write("line_1", gradedName(item), NAME_SIZE);
     this.write("line_2", rarity, REMARK_SIZE, rarityColour(item));
-    this.write("line_3", levelText(item), REMARK_SIZE, notAvailable ? RED : WHITE);
+    this.write("line_3", levelText(item), REMARK_SIZE, notAvailable ? LOSS : WHITE);
     this.showPictures(item);
 
     this.table.showStats(modifiersOf(item));

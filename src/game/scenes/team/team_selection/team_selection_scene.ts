@@ -16,6 +16,7 @@ import { AvatarStateNormal, AvatarStateTraining } from "../../../client/ui/heroe
 import { HeroStateBanner } from "../../../client/ui/heroes/hero_state_banner";
 import { PlayerPanelController } from "../../../client/ui/menu/player_panel_controller";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
+import { LOSS } from "../../../client/ui/tones";
 import { ContextAwareString } from "../../../core/l10n/context_aware_string";
 import { TransitionLog } from "../../../core/log/transition_log";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -26,7 +27,6 @@ import { CharacterNodesController } from "../../shared/character_node/character_
 
 const ARCS = ["arc00", "arc01", "arc02", "arc03", "arc04", "arc05", "arc06"];
 const STRONG_ENOUGH: Color = { r: 255, g: 255, b: 255, a: 255 };
-const TOO_WEAK: Color = { r: 255, g: 16, b: 16, a: 255 };
 
 export class TeamSelectionScene extends Scene {
   readonly fight = new Event<[scene: TeamSelectionScene]>();
@@ -129,7 +129,7 @@ export class TeamSelectionScene extends Scene {
     this.lineUp.refreshPower();
     const compared = layout.requireChild("team_power_label", Label);
     compared.setText(new ContextAwareString(`\${team_power_current} ${power}`));
-    compared.setFontColor(power < this.recommendedPower ? TOO_WEAK : STRONG_ENOUGH);
+    compared.setFontColor(power < this.recommendedPower ? LOSS : STRONG_ENOUGH);
     layout
       .requireChild("arena_power_label", Label)
       .setText(NumberFormatter.numberToStringWithSpace(power));
