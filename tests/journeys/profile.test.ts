@@ -28,7 +28,7 @@ async function clanMate(visitor: Visitor): Promise<number> {
 test("another player is shown with his name as written, his clan and his team", async () => {
   const visitor = await play({ act: 4, clan: "member" });
   await open(visitor, await clanMate(visitor), { action: "accept_deny" });
-  expect(visitor.texts()).toEqual(expect.arrayContaining(["btn_ok", "1284"]));
+  expect(visitor.texts()).toEqual(expect.arrayContaining(["btn_ok", "1 284"]));
   await visitor.reads(/^\[.+\]$/);
   expect(visitor.findAll("ico_avatar").length).toBe(3);
   expect(["btn_kick", "btn_edit_name", "lbl_id"].filter((name) => visitor.shows(name))).toEqual([]);

@@ -1,6 +1,7 @@
 // Clans: finding one, founding one, and who is in it.
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Length } from "#engine/units";
+import { answer, answers } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, item, on, type Place, part, pin, strip, whole } from "../kit/placing";
 import { body, DIM, GOLD, heading, line, number } from "../kit/texts";
@@ -118,17 +119,15 @@ export const layouts: Layouts = {
     }),
   ]),
 
-  "clans/create_clan_modal": group(on(0.5, 0.5, "0.56vw", 320), [
+  "clans/create_clan_modal": group(on(0.5, 0.5, "0.56vw", 290), [
     darkening,
-    frame(strip(0, 1, 573, 22, 298), "textures_ui:frames/fr_panel"),
+    frame(strip(0, 1, 573, 22, 268), "textures_ui:frames/fr_panel"),
     ribbon(380, { text: "clans_create" }),
-    icon(on(0.18, 124 / 320, 104, 104), "textures_ui:ico_clan_avatar"),
+    icon(on(0.18, 124 / 290, 104, 104), "textures_ui:ico_clan_avatar"),
     input(strip(0.327, 0.612, 350, 96, 58)),
-    button("neutralButton", "btn_cancel", "clans_create_cancel", strip(0.06, 0.42, 240, 218, 66), {
-      fontSize: 22,
-    }),
-    button("positiveButton", "btn_ok", "clans_create_ok", strip(0.52, 0.42, 240, 218, 66), {
-      fontSize: 22,
-    }),
+    answers([
+      answer("neutralButton", "btn_cancel", "clans_create_cancel"),
+      answer("positiveButton", "btn_ok", "clans_create_ok"),
+    ]),
   ]),
 };

@@ -1,6 +1,7 @@
 // What lies over a fight: slots, rage, the pause menu, notices.
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { TextStyle } from "#engine/ui/text_style";
+import { answer, answers, inset, MESSAGE } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, on, part, pin, rowItem, whole } from "../kit/placing";
 import { body, GOLD, heading, line, number, paragraph } from "../kit/texts";
@@ -210,10 +211,13 @@ export const layouts: Layouts = {
     ),
   ]),
 
-  "fight/fight_scene/error_modal": dialog({ width: 720, height: 270 }, [
-    paragraph(at(40, 36, 640, 110), body(23), { text: "fight_scene_error", align: "centre" }),
-    button("neutralButton", "btn_left", "fight_quit", at(36, 174, 204, 64)),
-    button("positiveButton", "btn_middle", "fight_restart", at(258, 174, 204, 64)),
-    button("neutralButton", "btn_right", "fight_scene_error_btn", at(480, 174, 204, 64)),
+  "fight/fight_scene/error_modal": dialog({ width: 786, height: 246 }, [
+    inset(at(32, 30, 722, 110)),
+    paragraph(at(48, 30, 690, 110), MESSAGE, { text: "fight_scene_error", align: "centre" }),
+    answers([
+      answer("neutralButton", "btn_left", "fight_quit"),
+      answer("positiveButton", "btn_middle", "fight_restart"),
+      answer("neutralButton", "btn_right", "fight_scene_error_btn"),
+    ]),
   ]),
 };

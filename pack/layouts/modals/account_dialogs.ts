@@ -73,6 +73,7 @@ export const layouts: Layouts = {
     darkening,
     frame(part(0, 0.06, 1, 1.01), "textures_ui:frames/fr_panel"),
     ribbon(400, { text: "account_level_up" }, 28),
+    beams(pin("top", 460, 230, 0, 42)),
     icon(pin("top", 330, 190, 0, 58), "textures_ui:marks/rank_medal"),
     line(pin("top", 120, 74, 0, 98), heading(56), { name: "label_lvl", align: "centre" }),
     line(pin("top", 110, 28, 0, 164), heading(18), { text: "account_level", align: "centre" }),

@@ -53,7 +53,7 @@ export const layouts: Layouts = {
         group(
           on(0.226, 0.383, 190, 190),
           [
-            beams(pin("centre", 330, 240)),
+            beams(pin("centre", 260, 236)),
             icon(whole, undefined, { name: "slot" }),
             icon({ ...part(0, 0, 1, 1), anchor: CENTRED }, undefined, { name: "icon" }),
           ],
