@@ -4,8 +4,8 @@ import type { Exchange } from "../play/network";
 import type { Visitor } from "../play/visitor";
 import type { Chance } from "./chance";
 
-/** Shares of the requests that meet a mishap. */
-const MOODS = [0, 0.1, 0.25, 0.25, 0.6] as const;
+/** Shares of the requests that meet a mishap; of those that only read, fewer. */
+const MOODS = [0, 0.15, 0.3, 0.5, 0.7] as const;
 /** The last is longer than the client waits. */
 const DELAYS_MS = [100, 400, 1000, 1000, 3000, 8000, 25_000] as const;
 
@@ -19,7 +19,8 @@ export class BadLine {
     private readonly note: (text: string) => void,
   ) {
     visitor.network.onRequest = (request) => {
-      const mishap = chance.happens(this.share) ? `: ${this.disturb(request)}` : "";
+      const share = this.share * (request.method === "GET" ? 0.6 : 1);
+      const mishap = chance.happens(share) ? `: ${this.disturb(request)}` : "";
       note(`  → ${request.method} ${request.path}${mishap}`);
     };
   }

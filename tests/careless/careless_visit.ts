@@ -8,17 +8,20 @@ import { FRAME_S } from "../play/visit";
 import { Visitor } from "../play/visitor";
 import { BadLine } from "./bad_line";
 import { Chance } from "./chance";
+import { findOtherGoods } from "./goods";
 import { guestOf } from "./guests";
 import { Hands } from "./hands";
 import { findStackedScreens, Piles } from "./piles";
 import { placeName, screenName } from "./places";
 import { WayHome } from "./way_home";
+import { WHIMS } from "./whims";
 
 /** The game counts no frame for more. */
 const LONG_FRAME_S = 0.25;
 const PAUSES_S = [0, FRAME_S, FRAME_S, 0.1, 0.25, 0.25, 0.5, 0.5, 1] as const;
 /** What the client gets to catch up in, once the line is good. */
 const QUIET_S = 4;
+const LONGEST_EFFECT_S = 10;
 const MOST_TAPS_HOME = 400;
 const LAST_ACTIONS = 40;
 /** The client's own words for a refusal and for a sleep. Those for a lost answer the visitor knows. */
@@ -62,7 +65,9 @@ export class CarelessVisit {
     try {
       while (this.taps < taps) {
         await this.spell();
-        await this.check();
+        await this.checkOnQuietLine();
+        // Otherwise the next spell begins where this one has ended.
+        if (this.chance.happens(0.5)) await this.checkAtHome();
       }
     } catch (error) {
       const story = [
@@ -76,22 +81,29 @@ export class CarelessVisit {
     }
   }
 
-  async check(): Promise<void> {
+  async checkOnQuietLine(): Promise<void> {
     this.note("the line is quiet");
     this.line.calm();
     while (await this.answerSheet());
     await this.pause(QUIET_S);
     await this.checkMoney();
-    if (this.chance.happens(0.4)) return;
+  }
+
+  async checkAtHome(): Promise<void> {
     await this.goHome();
     await this.checkMoney();
+    await this.checkGoods();
+    // What ends by itself, such as a number that counts up, is no pile.
+    if (this.piles.find().length > 0) await this.pause(LONGEST_EFFECT_S);
     const piles = this.piles.find();
     if (piles.length > 0) throw new Error(`Things pile up:\n${piles.join("\n")}`);
   }
 
   private async spell(): Promise<void> {
     const { chance } = this;
-    for (let left = chance.between(20, 120); left > 0; left--) {
+    this.hands.whim = chance.happens(0.8) ? chance.oneOf(WHIMS) : undefined;
+    this.line.changeMood();
+    for (let left = chance.between(30, 110); left > 0; left--) {
       this.taps += 1;
       if (chance.happens(0.06)) this.line.changeMood();
       if (chance.happens(0.005)) await this.turnAway();
@@ -109,6 +121,8 @@ export class CarelessVisit {
       await visitor.reload(minutes * 60_000);
     } else {
       this.note(`the machine sleeps for ${minutes} minutes`);
+      // What is on its way meanwhile runs out of time.
+      visitor.network.wasDisturbed = true;
       visitor.tab.sleep(minutes * 60_000);
     }
   }
@@ -144,6 +158,12 @@ export class CarelessVisit {
     throw new Error(
       `Money differs: the client has ${softCurrency} and ${hardCurrency}, the server ${soft} and ${hard}`,
     );
+  }
+
+  /** At home, where every failure has been read and every reward shown. */
+  private async checkGoods(): Promise<void> {
+    const differences = findOtherGoods(await (await this.visitor.me()).state());
+    if (differences.length > 0) throw new Error(`Goods differ:\n${differences.join("\n")}`);
   }
 
   private async pause(seconds: number): Promise<void> {

@@ -33,8 +33,19 @@ const ACCOUNTS: [string, Account | undefined][] = [
     },
   ],
   [
-    "a rich loner in act 1",
-    { act: 1, level: 12, rich: true, items: 30, consumables: 3, edit: dailyMissions },
+    "a rich and tired loner in act 1",
+    {
+      act: 1,
+      level: 12,
+      heroLevel: 12,
+      rich: true,
+      items: 30,
+      consumables: 3,
+      edit(player) {
+        dailyMissions(player);
+        player.energy = { pve: { value: 0 }, pvp: { value: 0 } };
+      },
+    },
   ],
 ];
 

@@ -28,7 +28,12 @@ interface Surroundings {
   note(text: string): void;
 }
 
+/** Against 0.5 for a button that was never tapped. */
+const WHIM_WEIGHT = 6;
+
 export class Hands {
+  /** The buttons that they are drawn to for now. */
+  whim: RegExp | undefined;
   /** Taps on each button of each place, and where the last of them led. */
   private readonly habits = new Map<string, { taps: number; ledTo?: string }>();
   private readonly stays = new Map<string, number>();
@@ -81,8 +86,9 @@ export class Hands {
     const named = buttons.map((spot) => ({ spot, key: `${place} ${spot.name}` }));
     const key = chance.weighted([...new Set(named.map(({ key }) => key))], (key) => {
       const { taps = 0, ledTo = place } = this.habits.get(key) ?? {};
-      const isKnown = taps > 0 ? (this.stays.get(ledTo) ?? 0) : 0;
-      return 1 / (1 + taps) / Math.sqrt(4 + isKnown);
+      const stays = taps > 0 ? (this.stays.get(ledTo) ?? 0) : 0;
+      const curiosity = 1 / Math.sqrt((1 + taps) * (4 + stays));
+      return this.whim?.test(key) ? WHIM_WEIGHT : curiosity;
     });
     if (key === undefined) return undefined;
     const habit = this.habits.get(key) ?? { taps: 0 };

@@ -1,5 +1,6 @@
 // The visitor pulls himself together and looks for the dashboard, by taps alone.
 import { game } from "#game/globals";
+import { platform } from "#platform/platform";
 import { Pupil } from "../play/pupil";
 import type { Visitor } from "../play/visitor";
 import type { Chance } from "./chance";
@@ -20,8 +21,11 @@ export class WayHome {
     this.pupil = new Pupil(visitor);
   }
 
+  /** With nothing but the map beneath, so that what is counted there can be compared. */
   isThere(): boolean {
-    return placeName() === "DashboardScene" && game.has("Profile") && !this.isTaught();
+    const beneath = platform.director.getScenes().slice(0, -1);
+    const isAlone = beneath.every((scene) => scene instanceof game.classes.CampaignMapScene);
+    return placeName() === "DashboardScene" && isAlone && game.has("Profile") && !this.isTaught();
   }
 
   /** What a tutorial points at, else what looks like a way out, and sooner or later everything. */
@@ -31,9 +35,11 @@ export class WayHome {
     if (at) return { name: "what the tutorial points at", at };
     const place = placeName();
     const triesOf = ({ name }: Spot) => tried.get(`${place} ${name}`) ?? 0;
+    const isWayOut = ({ name }: Spot) =>
+      WAYS_OUT.test(name) || (place === "CampaignMapScene" && name.endsWith("player_info"));
     const spot = chance.weighted(
       [...findSpots().buttons, this.hands.anywhere()],
-      (spot) => (WAYS_OUT.test(spot.name) ? 300 : 1) / (1 + triesOf(spot)) ** 2,
+      (spot) => (isWayOut(spot) ? 300 : 1) / (1 + triesOf(spot)) ** 2,
     )!;
     tried.set(`${place} ${spot.name}`, triesOf(spot) + 1);
     return spot;

@@ -264,6 +264,17 @@ describe("the end of a fight", () => {
     expect((await stateOf(visitor)).rating).toBeLessThan(1000);
   });
 
+  test("while the session is lost leaves no connecting dialog to the next session", async () => {
+    const visitor = await fight();
+    await visitor.wait(1);
+    visitor.network.loseSession();
+    await visitor.tapAll("btn_pause", "btn_quit", "btn_ok");
+    await visitor.isOn("DashboardScene");
+    Navigator.showLeaderboard();
+    await visitor.isOn("LeaderboardScene");
+    await visitor.tap("btn_back");
+  });
+
   test("that was restarted after an error counts as the fight that was paid for", async () => {
     const visitor = await fight();
     (await visitor.isOn(FightScene)).showErrorModal();

@@ -1,10 +1,13 @@
 // The server has acted and its answer is lost: the player sees the outcome without a new login.
 import { expect, test } from "vitest";
+import { rereadPlayer } from "#game/client/meta/reread_player";
 import { Navigator } from "#game/core/navigation/navigator";
+import { Server } from "#game/core/network/server";
 import { game } from "#game/globals";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
 import type { Visitor } from "../play/visitor";
+import { giveWardrobe, heroSlot, ITEM, inGrid, openEquipment } from "../play/wardrobe";
 
 const MISSION = "arc00_step001_point002";
 
@@ -78,4 +81,55 @@ test("a victory whose report is given up has passed its point and brought its sp
   await visitor.isOn("CampaignMapScene");
   expect(holdings().passed).toContain(MISSION);
   await expectNoNewsFromLogin(visitor, before, "campaign/finishFight");
+});
+
+test("when the reading after a lost answer fails too, money and goods come once the line is back", async () => {
+  const visitor = await play({ act: 2, level: 12, rich: true });
+  const before = holdings();
+  Navigator.showShop("containers");
+  visitor.network.drop("POST shop/containers", "after");
+  await visitor.tapAll("contSmall_5_description", "btn_buy_with_cost");
+  visitor.network.isDown = true;
+  await visitor.tap("OK");
+  await visitor.wait(5);
+  expect(holdings()).toEqual(before);
+  visitor.network.mend();
+  await visitor.wait(3);
+  await expectNoNewsFromLogin(visitor, before, "POST shop/containers");
+});
+
+test("an offer whose confirmation is cut off is delivered, and offered no more", async () => {
+  const visitor = await play({ act: 2, level: 5, offers: true });
+  const before = holdings();
+  visitor.network.drop("shop/completeTransaction", "before");
+  await visitor.tap("btn");
+  await visitor.payBox.pay();
+  await visitor.wait(1);
+  expect(game.services.offerService.getCurrentOffers().length).toBe(0);
+  await expectNoNewsFromLogin(visitor, before, "shop/completeTransaction");
+});
+
+test("a reading that waits for a save of equipment ends also when the save fails", async () => {
+  const visitor = await play({ heroes: "all", heroLevel: 12, level: 12, edit: giveWardrobe });
+  await openEquipment(visitor);
+  visitor.network.delay("items/equip");
+  await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace");
+  let isRead = false;
+  rereadPlayer(() => {
+    isRead = true;
+  });
+  await visitor.until(() => isRead);
+});
+
+test("an answer that was overtaken does not bring back the money of before", async () => {
+  const visitor = await play({ act: 2, level: 12, rich: true });
+  const release = visitor.network.delay("profile/resources");
+  Server.loadResources(undefined);
+  Navigator.showShop("xpSpheres");
+  await visitor.tapAll("spherePack_10", "btn_buy_with_cost");
+  release();
+  await visitor.settle();
+  const { softCurrency, hardCurrency } = game.Profile.getResources();
+  const { soft, hard } = await (await visitor.me()).state();
+  expect([softCurrency, hardCurrency]).toEqual([soft, hard]);
 });

@@ -77,3 +77,13 @@ test("a map whose files do not come is told of on the carousel, and opens once t
   await visitor.tapAll("client_error_scene_modal_btn", "center_block");
   await visitor.isOn("CampaignMapScene");
 });
+
+test("two taps within one frame open one screen, and ways in a circle pile up none", async () => {
+  const visitor = await play({ act: 2, level: 12, clan: "member" });
+  await visitor.tap("btn_continue");
+  await visitor.doubleTap("btn_heroes");
+  expect(platform.director.getSceneCount()).toBe(2);
+  for (let round = 0; round < 4; round++) await visitor.tapAll("player_info", "clan_widget");
+  // Map, heroes, and twice the dashboard and the clan.
+  expect(platform.director.getSceneCount()).toBe(6);
+});

@@ -104,12 +104,11 @@ export class Network {
     const mishap = this.mishaps.find(({ path, times }) => times > 0 && matches(exchange, path));
     if (mishap) mishap.times -= 1;
     const drop = this.isDown ? "before" : mishap?.drop;
-    const isDisturbed = Boolean(mishap || drop || isLost);
-    this.wasDisturbed ||= isDisturbed;
+    this.wasDisturbed ||= Boolean(mishap || drop || isLost);
     this.errands().add(async () => {
       const reply =
         drop === "before" ? NO_REPLY : (mishap?.reply ?? (await this.ask(call, mishap?.refusal)));
-      if (!isDisturbed && (reply.status === 400 || reply.status >= 500)) {
+      if (!mishap?.reply && !mishap?.refusal && (reply.status === 400 || reply.status >= 500)) {
         this.reportError(`${exchange.path} is answered with ${reply.status}: ${reply.text}`);
       }
       const deliver = () => done(drop ? NO_REPLY : reply);

@@ -56,12 +56,15 @@ export function shownWidgets(): Shown[] {
     if (widget.isHidden() || !widget.isDoRender()) return;
     const transform = joined(outer, widget.__transform);
     const origin = widget.getOrigin();
-    const box = mapBox(transform, { ...origin, ...widget.getSize() });
-    const shown = { widget, transform, box, ...around };
+    const { width, height } = widget.getSize();
+    const box = mapBox(transform, { x: origin.x, y: origin.y, width, height });
+    const { parent, window: seen, scroller: moved } = around;
+    const shown = { widget, transform, box, parent, window: seen, scroller: moved };
     all.push(shown);
+    if (!widget.hasChildren()) return;
     const { left, top } = widget.getMargins();
     const offset = widget.getChildrenOffset();
-    const shift = { ...IDENTITY, tx: origin.x + left + offset.x, ty: origin.y + top + offset.y };
+    const shift = shiftBy(origin.x + left + offset.x, origin.y + top + offset.y);
     const inner = joined(transform, shift);
     const window = widget.__clipChildren() ? intersection(around.window, box) : around.window;
     const scroller = scrollerOf(widget, around.scroller);
@@ -127,7 +130,11 @@ export function mapBox({ a, b, c, d, tx, ty }: AffineTransform, box: Rect): Rect
 }
 
 function joined(outer: AffineTransform, inner: AffineTransform): AffineTransform {
-  const result = { ...IDENTITY };
+  const result = shiftBy(0, 0);
   joinTransforms(outer, inner, result);
   return result;
+}
+
+function shiftBy(tx: number, ty: number): AffineTransform {
+  return { a: 1, b: 0, c: 0, d: 1, tx, ty };
 }

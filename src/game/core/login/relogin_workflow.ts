@@ -43,6 +43,7 @@ export class ReloginWorkflow implements LoginView {
 
   private run(scene: Scene): void {
     game.isReloggingIn = true;
+    Navigator.freeLoader();
     const frozen = scene.getRootWidget();
     giveRoot(scene, ABOVE_EVERYTHING);
     Navigator.showModal(this.dialog);

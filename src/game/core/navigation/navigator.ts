@@ -23,12 +23,12 @@ export class Navigator {
   private static readonly sceneError = new LoneModal("BuildingSceneErrorModal", "modal", takeOff);
 
   /** Requests under way that have shown the connecting dialog. */
-  private static waitingRequests = 0;
+  private static readonly waitingRequests = new Set<object>();
 
   /** For tests, which start afresh. */
   static reset(): void {
     Navigator.currentModals.length = 0;
-    Navigator.waitingRequests = 0;
+    Navigator.waitingRequests.clear();
     Navigator.connecting.reset();
     Navigator.sceneError.reset();
   }
@@ -88,12 +88,19 @@ export class Navigator {
 
   /** Shows the connecting dialog until every caller has called what he gets back. */
   static holdLoader(): () => void {
-    Navigator.waitingRequests += 1;
+    const { waitingRequests } = Navigator;
+    const request = {};
+    waitingRequests.add(request);
     Navigator.showLoader();
     return () => {
-      Navigator.waitingRequests -= 1;
-      if (Navigator.waitingRequests === 0) Navigator.hideLoader();
+      if (waitingRequests.delete(request) && waitingRequests.size === 0) Navigator.hideLoader();
     };
+  }
+
+  /** At the end of a session: whoever still waits for one of its answers will never hear it. */
+  static freeLoader(): void {
+    Navigator.waitingRequests.clear();
+    Navigator.hideLoader();
   }
 
   /** Says on the given screen that another one could not be opened; that one stays usable. */
