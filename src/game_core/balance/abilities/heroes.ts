@@ -6,6 +6,7 @@ import {
   BIG_EXPLOSION,
   burst,
   ELECTRICITY,
+  GRENADE_EXPLOSION,
   HIGH_LOB,
   LOB,
   MUZZLE_FLASH,
@@ -290,6 +291,7 @@ export const HERO_ABILITIES = {
     look: {
       unit: { template: "area_solvane", animation: "ability" },
       projectiles: thrownGrenade("yellow"),
+      target: GRENADE_EXPLOSION,
     },
   },
   abl_hero_solvane_base_red: {
@@ -304,6 +306,7 @@ export const HERO_ABILITIES = {
     look: {
       unit: { template: "area_solvane", animation: "ability" },
       projectiles: thrownGrenade("purple"),
+      target: BIG_EXPLOSION,
     },
   },
   abl_hero_wenna_base: {

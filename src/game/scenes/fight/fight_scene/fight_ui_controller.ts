@@ -157,7 +157,7 @@ export class FightUIController {
       this.abilityName.update(POPUP_SECONDS);
       this.stop(this.abilityName);
     }
-    const [from, to] = [0.15, 0.1].map((y) => ({ x: 0.5, y })) as [Point, Point];
+    const [from, to] = [0.11, 0.08].map((y) => ({ x: 0.5, y })) as [Point, Point];
     this.abilityName = this.popUp(parent, name, FightPopupText.AbilityUsed, from, to);
   }
 
