@@ -88,13 +88,8 @@ const card: Draw = (pen, width, height) =>
     0.5,
   );
 
-const levelLine: Draw = (pen, width, height) => {
-  const box = inside(whole(width, height), 2);
-  return (
-    boxRect(pen, box, 14, INK, 0.85) +
-    boxRect(pen, inside(box, 3), 11, pen.down(["#4d5370", "#363b56"]), 0.9)
-  );
-};
+const levelLine: Draw = (pen, width, height) =>
+  goldPlate(pen, whole(width, height), 16, pen.down(["#4d5370", "#363b56"]));
 
 const clanFrame: Draw = (pen, size) =>
   goldPlate(pen, whole(size, size), 20, pen.around(["#5a4fc0", "#2a2468"], 0.4, 0.75));
@@ -141,5 +136,5 @@ export const campaign: readonly Picture[] = [
   textures("ui/leaderboard/ico_avatar_empty", [128, 128], nobody),
   textures("ui/heroes_collection/ico_lock_heroes", [188, 95], heroLock),
   ui("fr_energy", [199, 274], card),
-  ui("fr_lvl_no_active", [400, 90], levelLine),
+  ui("fr_lvl_no_active", [480, 98], levelLine),
 ];

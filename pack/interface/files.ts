@@ -2,6 +2,7 @@
 import type { PackFile } from "../pack_file";
 import { campaign } from "./campaign";
 import { controls } from "./controls";
+import { emblems } from "./emblems";
 import { fightInterface } from "./fight";
 import { fonts } from "./fonts";
 import { frames } from "./frames";
@@ -14,6 +15,7 @@ import { shop } from "./shop";
 import { signs } from "./signs";
 import { slotOpening } from "./slot_opening";
 import { stage } from "./stage";
+import { stall } from "./stall";
 
 export const PICTURES: readonly Picture[] = [
   ...controls,
@@ -28,6 +30,8 @@ export const PICTURES: readonly Picture[] = [
   ...campaign,
   ...layoutParts,
   ...signs,
+  ...emblems,
+  ...stall,
 ];
 
 export const files: readonly PackFile[] = [...fonts, ...PICTURES.map(packFileOf)];

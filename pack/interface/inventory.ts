@@ -125,7 +125,7 @@ const bar =
     rimmed(pen, whole(width, height), 14, line, colours);
 
 /** Wide enough for a level with a grade. */
-const LEVEL_PLATE: Size = [54, 27];
+const LEVEL_PLATE: Size = [60, 29];
 
 const levelPlate =
   (line: Hex, colours: readonly Hex[]): Draw =>

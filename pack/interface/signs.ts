@@ -2,7 +2,7 @@
 import { darker, type Hex, lighter, mix } from "../art/colour";
 import { INK } from "../art/ink";
 import { type Draw, type Picture, picturesOf } from "./picture";
-import { badge, boxRect, halo, inside, starPath, whole } from "./shapes";
+import { badge, halo, starPath, whole } from "./shapes";
 import { BARS } from "./theme";
 
 const ui = picturesOf("textures_ui");
@@ -204,14 +204,6 @@ export const signs: readonly Picture[] = [
     (pen) =>
       pen.ellipse(8, 8, 7, 7, INK) + pen.ellipse(8, 8, 5, 5, pen.down(["#d3ff7c", "#35b01f"])),
   ),
-  ui("ico_clan_avatar", [64, 64], (pen, size) => {
-    const box = whole(size, size);
-    return (
-      boxRect(pen, box, 11, INK) +
-      boxRect(pen, inside(box, 3), 8, pen.down(["#7a4fd0", "#3a2180"])) +
-      pen.icon("vertical-banner", 10, 9, 44, "#ffd35a")
-    );
-  }),
   ui("icons/ico_ind_red", [32, 32], mark("hourglass", "#d8304a")),
   ui("icons/ico_ind_green", [32, 32], mark("upgrade", "#2f9d4c")),
   ui("icons/ico_ind_yellow", [32, 32], mark("padlock", "#d89a1a")),

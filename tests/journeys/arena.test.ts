@@ -68,7 +68,7 @@ test("a replaced hero fights in the arena alone, and the lobby counts with him",
 test("during a mission only the heroes who are not on it can change their equipment", async () => {
   const visitor = await arrive({ heroes: "all" });
   vi.spyOn(game.services.campaignProgressService, "teamIsLocked").mockReturnValue(true);
-  await visitor.tapAll("btn_edit", "btn_replace", "vorrel_base", "btn_in_team");
+  await visitor.tapAll("btn_edit", "btn_replace", "cindra_base", "btn_in_team");
   await visitor.isOn("TeamSelectionScene");
   for (const nth of [0, 1]) await visitor.tap({ name: "btn_edit", nth });
   const buttons = visitor.findAll("btn_inventory");

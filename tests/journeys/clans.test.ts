@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Image } from "#engine/ui/image";
 import type { Label } from "#engine/ui/label";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
 import { Navigator } from "#game/core/navigation/navigator";
@@ -35,6 +36,16 @@ async function accept(admin: ServerPlayer, clanId: number, playerId: number): Pr
     .find((request) => request.playerId === playerId)!;
   await admin.post("clans/update_invitation", { clanId, id, accept: true });
 }
+
+test("clans differ in their emblems, and each keeps its own from the list to its screen", async () => {
+  const visitor = await openClans();
+  const emblems = () => visitor.findAll("emblem").map((one) => (one as Image).getBitmap()?.getId());
+  const listed = emblems();
+  expect(new Set(listed).size).toBe(6);
+  await visitor.tap({ name: "emblem", nth: 2 });
+  await visitor.isOn("ClanInfoScene");
+  expect(emblems()).toEqual([listed[2]]);
+});
 
 test("two guests: one asks, is accepted, chats, is kicked and asks elsewhere, without a reload", async () => {
   const visitor = await openClans();

@@ -197,6 +197,7 @@ test.each([
   const { team, replaced } = await openReplacement(visitor, position, ["cindra_base"]);
   await visitor.tap("cindra_base");
   expect(visitor.shows("btn_in_team")).toBe(false);
+  await visitor.wheelTo(`${chosen}_base`);
   await visitor.tap(`${chosen}_base`);
   await visitor.tap("btn_in_team");
   await visitor.isOn("DashboardScene");
@@ -222,6 +223,7 @@ test("a line-up opens a hero's menu by figure or button, and shows who has repla
   expect(visitor.shows("btn_replace")).toBe(false);
   await visitor.tap("btn_edit");
   await visitor.tap("btn_replace");
+  await visitor.wheelTo("vorrel_base");
   await visitor.tap("vorrel_base");
   await visitor.tap("btn_in_team");
   await visitor.sees("btn_figure");

@@ -10,6 +10,7 @@ import { ShopSelectionScene } from "#game/scenes/shop/rune_selection/shop_select
 import type { Account } from "../play/account";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
+import { findShown } from "../play/sight/target";
 import type { Visitor } from "../play/visitor";
 
 const FAILED = "dialog_server_success_false";
@@ -118,6 +119,21 @@ test.each([
     isScrolled: wanted.isScrolled,
   });
 });
+
+test.each(["hard", "runes", "containers"] as const)(
+  "the shelf of %s rests on four whole cards, also after its arrow",
+  async (tab) => {
+    const visitor = await enterShop(tab);
+    for (let page = 0; page < 2; page++) {
+      await visitor.wait(1);
+      const quarters = findShown("item_icon")
+        .map(({ box, window }) => (box.x + box.width / 2 - window.x) / window.width)
+        .filter((share) => share > -0.1 && share < 1.1);
+      expect(quarters).toEqual([1, 3, 5, 7].map((eighths) => expect.closeTo(eighths / 8, 1.8)));
+      if (page === 0) await visitor.tap("btn_next");
+    }
+  },
+);
 
 test("the gifts' tab is hidden and cannot be opened by its id; its button leads to a promise", async () => {
   const visitor = await enterShop("gifts");

@@ -151,6 +151,14 @@ export class Visitor extends Visit {
     await this.settle();
   }
 
+  /** For a list that makes only the cells in sight: turns the wheel down, then up, until it is there. */
+  async wheelTo(target: Target): Promise<void> {
+    for (const notch of [1, -1]) {
+      for (let turns = 0; turns < 20 && !this.shows(target); turns++) await this.wheel(notch);
+    }
+    await this.scrollTo(target);
+  }
+
   /** Drags the list or map that holds it until it is in the middle, or as near as it comes. */
   async scrollTo(target: Target): Promise<void> {
     await this.sees(target);

@@ -94,7 +94,8 @@ async function lineUp(guest: Guest, team: readonly PlayerHero[]): Promise<void> 
     const present = game.Profile.getTeam();
     if (present.includes(hero)) continue;
     await guest.open(`avatar${present.findIndex((one) => !team.includes(one))}`, "btn_replace");
-    await guest.reach(hero.heroId);
+    await guest.visitor.wheelTo(hero.heroId);
+    await guest.visitor.tap(hero.heroId);
     await guest.open("btn_in_team");
     guest.count("heroes replaced");
   }

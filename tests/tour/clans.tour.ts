@@ -37,6 +37,8 @@ export const routes: Route[] = [
       await stop("members");
       await visitor.tap("invited_bookmark");
       await stop("invited");
+      await visitor.tapAll("btn_deny", "btn_deny", "btn_deny");
+      await stop("nobody_invited");
       await visitor.tap("chat_bookmark");
       await visitor.type("W".repeat(120), { enter: true });
       await visitor.type("Hi", { enter: true });

@@ -12,8 +12,8 @@ const message = (top: number) =>
 
 export const layouts: Layouts = {
   "clans/chat_block": group(fullScreen, [
-    group(on(0.5, 0.1915, "0.799vw", 536, [0.5, 0]), [], { name: "message_scroll" }),
-    backed(on(0.0875, 0.9467, "0.763vw", 52, [0, 0.5]), "textures_ui:frames/fr_input", {
+    group(on(0.5, 0.1915, "0.799vw", 464, [0.5, 0]), [], { name: "message_scroll" }),
+    backed(on(0.1005, 0.842, "0.736vw", 52, [0, 0.5]), "textures_ui:frames/fr_input", {
       name: "text_box",
       children: [
         group(part(0.012, 0.1, 0.93, 0.8), [], { name: "input" }),
@@ -23,7 +23,7 @@ export const layouts: Layouts = {
         }),
       ],
     }),
-    signButton("send", "button_enter", on(0.9125, 0.9467, 56, 56, [1, 0.5])),
+    signButton("send", "button_enter", on(0.8995, 0.842, 56, 56, [1, 0.5])),
   ]),
 
   "clans/chat_message": group(at(0, 0, 214, 76), [

@@ -11,6 +11,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   "clans/clan_info_header": {
     root: { is: "Widget", name: "clan_info_header" },
     children: {
+      emblem: { is: "Image", inside: ["clan_info_header"] },
       name: { is: "Label", inside: ["clan_info_header"] },
       members: { is: "Label", inside: ["clan_info_header"] },
       rating: { is: "Label", inside: ["clan_info_header"] },
@@ -23,6 +24,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       name: { is: "Label" },
       members: { is: "Label" },
       rating: { is: "Label" },
+      emblem: { is: "Image" },
       submitted: { is: "Image", isHidden: true },
     },
   },

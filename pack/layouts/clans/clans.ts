@@ -2,9 +2,10 @@
 import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Length } from "#engine/units";
 import { answer, answers } from "../kit/dialogs";
+import { emptyNotice } from "../kit/empty_notice";
 import type { Layouts } from "../kit/layouts";
 import { at, item, on, type Place, part, pin, strip, whole } from "../kit/placing";
-import { body, DIM, GOLD, heading, line, number } from "../kit/texts";
+import { body, cutLine, DIM, GOLD, heading, line, number, paragraph } from "../kit/texts";
 import { button, darkening, frame, group, icon, ribbon, signButton } from "../kit/widgets";
 
 /** All lists of the social screens are this wide: 818 points on the narrowest screen. */
@@ -44,24 +45,19 @@ const input = (place: Place) =>
 
 /** What the lists stand on; it ends above the buttons. */
 const panel = (height: number) =>
-  frame(on(0.5, 0.9, "0.825vw", height, [0.5, 1]), "textures_ui:frames/fr_inset_light");
+  frame(on(0.5, 0.9, "0.842vw", height, [0.5, 1]), "textures_ui:frames/fr_panel_plain");
 
 export const layouts: Layouts = {
   "clans/panel": panel(620),
   "clans/panel_under_tabs": panel(558),
 
   "clans/tab": group(item("0.825vw", 526), [
-    line(on(0.5, 0.5, 600, 44), heading(25), {
-      name: "nobody_here",
-      text: "leaderboard_empty_rating",
-      align: "centre",
-      hidden: true,
-    }),
+    emptyNotice(600, { name: "nobody_here", text: "leaderboard_empty_rating", hidden: true }),
   ]),
 
   "clans/clans_list_entry": entry(72, [
-    icon(at(10, 9, 54, 54), "textures_ui:ico_clan_avatar"),
-    line(at(78, 14, 345, 42), heading(23), { name: "name" }),
+    icon(at(8, 6, 60, 60), undefined, { name: "emblem" }),
+    cutLine(at(78, 14, 345, 42), heading(23), { name: "name" }),
     icon(on(0.545, 0.5, 40, 40), "textures_ui:icons/ico_submitted", {
       name: "submitted",
       hidden: true,
@@ -72,7 +68,7 @@ export const layouts: Layouts = {
 
   "clans/members_list_entry": entry(66, [
     ...player,
-    line(at(118, 12, 305, 40), heading(22), { name: "name" }),
+    cutLine(at(118, 12, 305, 40), heading(22), { name: "name" }),
     icon(on(0.55, 0.48, 38, 38), "textures_ui:icons/ico_admin", {
       name: "ico_admin",
       hidden: true,
@@ -87,7 +83,7 @@ export const layouts: Layouts = {
     66,
     [
       ...player,
-      line(at(118, 12, 270, 40), heading(21), { name: "name" }),
+      cutLine(at(118, 12, 270, 40), heading(21), { name: "name" }),
       icon(pin("right", 34, 34, -88), "textures_ui:icons/ico_rating"),
       line(pin("right", 72, 38, -10, -1), number(21), { name: "rating" }),
     ],
@@ -102,9 +98,9 @@ export const layouts: Layouts = {
   "clans/clan_info_header": group(
     on(0.5, 0, LIST, 104, [0.5, 0]),
     [
-      frame(whole, "textures_ui:frames/fr_panel_plain"),
-      icon(at(18, 14, 76, 76), "textures_ui:ico_clan_avatar"),
-      line(at(108, 30, 338, 46), heading(28, GOLD), { name: "name" }),
+      frame(whole, "textures_ui:frames/fr_inset"),
+      icon(at(10, 9, 86, 86), undefined, { name: "emblem" }),
+      paragraph(strip(0.132, 0.415, 338, 4, 94), heading(26, GOLD), { name: "name" }),
       ...figure(0.555, 0.15, "textures_ui:icons/ico_members", "members", 104),
       ...figure(0.72, 0.18, "textures_ui:icons/ico_rating", "rating", 104),
       signButton("leave", "btn_leave", on(1, 0.5, 60, 60, [1.3, 0.5])),

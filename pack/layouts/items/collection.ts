@@ -1,5 +1,6 @@
 // The screens on which items are sold and upgraded, with their cards of an item.
 import { type AssetId, localized, type WidgetNode } from "#engine/reflect/layout_file";
+import { emptyNotice } from "../kit/empty_notice";
 import type { Layouts } from "../kit/layouts";
 import { across, at, item, on, part, pin, strip, whole } from "../kit/placing";
 import {
@@ -126,21 +127,12 @@ const grades = group(cell(400), [
   }),
 ]);
 
+const noItems = emptyNotice(380, { name: "no_items_lbl" });
+
 export const layouts: Layouts = {
   "items/collection_screen": screen([
     panelPlace,
-    cardPlace([
-      frame(pin("centre", 400, 150), "textures_ui:frames/fr_panel", {
-        name: "no_items",
-        hidden: true,
-        children: [
-          paragraph(pin("centre", 340, 100), heading(25), {
-            name: "no_items_lbl",
-            align: "centre",
-          }),
-        ],
-      }),
-    ]),
+    cardPlace([{ ...cardPanel, name: "no_items", hidden: true, children: [noItems] }]),
   ]),
 
   "items/upgrade_screen": screen([cardPlace(), panelPlace]),

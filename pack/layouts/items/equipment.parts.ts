@@ -13,7 +13,10 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
   },
   "team/inventory/name_exp_block": {
     root: { is: "Widget" },
-    children: { ...all("Label", ["name_lbl", "lvl_lbl"]), exp_progress_bar: { is: "ProgressBar" } },
+    children: {
+      ...all("Label", ["name_lbl", "lvl_lbl", "exp_lbl"]),
+      exp_progress_bar: { is: "ProgressBar" },
+    },
   },
   "team/inventory/stage": {
     root: { is: "Widget" },

@@ -7,7 +7,7 @@ import {
 } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { across, item, on, type Place, part, pin, rowItem, whole } from "../kit/placing";
-import { body, DIM, heading, line, number, WHITE } from "../kit/texts";
+import { body, heading, line, number, paragraph, WHITE } from "../kit/texts";
 import {
   bar,
   button,
@@ -25,7 +25,7 @@ import { band, cell, EQUIPMENT_SLOT, PANEL_HEIGHT, shownItem, slotHighlights } f
 const inventory = (name: string): AssetId => `textures:ui/inventory/${name}`;
 
 /** Name and level stand above this line; slots, hero and card below it. */
-const HEADER = 94;
+const HEADER = 102;
 /** Between the two columns of slots, in shares of the block and on the narrowest screen. */
 const MIDDLE = { share: 0.652, width: 352 };
 /** The figures keep clear of the back button. */
@@ -50,9 +50,10 @@ function slotPlace(index: number): WidgetNode {
 
 function mainStat(name: string, sign: string, text: string): WidgetNode {
   return group(cell(136), [
-    icon(on(0.5, 0, 28, 28, [2, -0.1]), inventory(`hero_info/${sign}`)),
-    line(on(0.5, 0, 88, 32, [0.26, 0]), number(21, WHITE), { name }),
-    line(across(1, 134, 22, { down: 31 }), body(15, DIM), { text, align: "centre" }),
+    frame(whole, "textures_ui:frames/fr_inset"),
+    icon(pin("top", 28, 28, -48, 8), inventory(`hero_info/${sign}`)),
+    line(pin("top", 92, 32, 18, 5), number(22, WHITE), { name }),
+    line(across(0.96, 136, 24, { down: 37 }), body(15), { text, align: "centre" }),
   ]);
 }
 
@@ -75,7 +76,7 @@ const tablePlace = (name: string, x: number, width: number) =>
 
 /** Half of a row. */
 const BUTTON = {
-  ...rowItem(152),
+  ...rowItem(155),
   sizeFromParent: { width: 0.487, height: 0 },
   hsize_policy: 5,
 } as const;
@@ -97,9 +98,9 @@ const card = column(
       headerLine("line_2", 31, 16),
       headerLine("line_3", 57, 16),
     ]),
-    group(band(124), [
+    group(band(116), [
       picture(pin("centre", 310, 150), undefined, { name: "rarity_glow" }),
-      shownItem("shown_item", pin("centre", 106, 122)),
+      shownItem("shown_item", pin("centre", 100, 115)),
       group(
         whole,
         [
@@ -112,12 +113,12 @@ const card = column(
     ]),
     group(cell(312), [
       frame(whole, "textures_ui:frames/fr_inset"),
-      tablePlace("single_names", 0.06, 0.6),
-      tablePlace("single_values", 0.7, 0.26),
-      tablePlace("before_values", 0.04, 0.24),
-      tablePlace("compared_names", 0.26, 0.48),
-      tablePlace("after_values", 0.71, 0.24),
-      tablePlace("arrows", 0.92, 0.06),
+      tablePlace("single_names", 0.05, 0.62),
+      tablePlace("single_values", 0.7, 0.27),
+      tablePlace("before_values", 0.01, 0.21),
+      tablePlace("compared_names", 0.215, 0.51),
+      tablePlace("after_values", 0.72, 0.21),
+      tablePlace("arrows", 0.93, 0.06),
     ]),
     buttonRow("first_row", [
       button("neutralButton", "btn_cancel", "item_btn_cancel", BUTTON),
@@ -136,7 +137,7 @@ const card = column(
       },
     ]),
   ],
-  margins(20, 22),
+  margins(16, 26),
 );
 
 const LEFT_HALF = on(0, 0, "0.528vw", PANEL_HEIGHT, [0, 0]);
@@ -157,10 +158,12 @@ export const layouts: Layouts = {
   ),
 
   "team/inventory/name_exp_block": group(pin("top", 432, HEADER, 0, -2), [
+    frame(pin("bottom", 340, 76), "textures_ui:frames/fr_panel_plain"),
     ribbon(432, { name: "name_lbl" }),
-    bar(pin("top", 220, 24, 14, 58), "blue", { name: "exp_progress_bar" }),
-    icon(pin("top", 46, 46, -104, 47), "textures_ui:marks/level_chip"),
-    line(pin("top", 40, 36, -104, 51), heading(20), { name: "lvl_lbl", align: "centre" }),
+    bar(pin("top", 264, 28, 20, 58), "blue", { name: "exp_progress_bar" }),
+    line(pin("top", 230, 28, 20, 57), heading(17), { name: "exp_lbl", align: "centre" }),
+    icon(pin("top", 42, 42, -134, 51), "textures_ui:marks/level_chip"),
+    line(pin("top", 36, 34, -134, 54), heading(19), { name: "lvl_lbl", align: "centre" }),
   ]),
 
   "team/inventory/slots": group(whole, [0, 1, 2, 3, 4, 5].map(slotPlace)),
@@ -184,23 +187,23 @@ export const layouts: Layouts = {
   ]),
 
   "team/inventory/hero_stats": frame(AS_HIGH_AS_NEEDED, "textures_ui:frames/fr_panel_plain", {
-    ...margins(14, 12, 12),
-    layout: { __class: "engine.ui.VerticalLayout", item_spacing: 2 },
+    ...margins(14, 14, 16),
+    layout: { __class: "engine.ui.VerticalLayout", item_spacing: 6 },
     children: [
       powerRow,
-      row(band(54), 0, [
+      row(band(68), 4, [
         mainStat("health", "ico_stats_health", "hero_health"),
         mainStat("damage", "ico_stats_attack", "hero_damage"),
         mainStat("ability_power", "ico_stats_defence", "hero_ability_power"),
       ]),
-      row(band(52), 4, [], { name: "further_stats", hidden: true }),
+      row(band(74), 4, [], { name: "further_stats", hidden: true }),
     ],
   }),
 
   "team/inventory/further_stat": group(cell(106), [
     frame(whole, "textures_ui:frames/fr_inset"),
-    line(across(0.94, 96, 26, { down: 3 }), number(18, WHITE), { name: "value", align: "centre" }),
-    line(across(0.94, 98, 20, { down: 27 }), body(14, DIM), { name: "name", align: "centre" }),
+    line(across(0.94, 96, 28, { down: 4 }), number(21, WHITE), { name: "value", align: "centre" }),
+    paragraph(across(0.94, 98, 38, { down: 31 }), body(15), { name: "name", align: "centre" }),
   ]),
 
   "team/inventory/item_card": group(whole, [frame(whole, "textures_ui:frames/fr_panel"), card]),

@@ -29,6 +29,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_inventory: { is: "TextButton", text: "team_inventory" },
       exp_block: { is: "Widget" },
       exp_progress_bar: { is: "ProgressBar", inside: ["exp_block"] },
+      exp_lbl: { is: "Label", inside: ["exp_block"] },
       full_exp: { is: "Label", isHidden: true, text: "hero_training_ready", inside: ["exp_block"] },
       exp_sphere_block: { is: "Button" },
       train_available_block: { is: "Widget", isHidden: true },

@@ -17,7 +17,6 @@ import {
 } from "../kit/placing";
 import {
   body,
-  DIM,
   GAIN,
   GOLD,
   heading,
@@ -117,6 +116,7 @@ const stateBlock = group(fullScreen, [
     LEVEL_ROW,
     [
       bar(BAR, "blue", { name: "exp_progress_bar" }),
+      onBar("exp_lbl"),
       onBar("full_exp", { text: "hero_training_ready", hidden: true }),
     ],
     { name: "exp_block" },
@@ -212,7 +212,7 @@ export const layouts: Layouts = {
       ),
       group(rowItem(150), [], { name: "synergy_place" }),
     ]),
-    wrapped(body(18, DIM), 1, { name: "story" }),
+    wrapped(body(20), 1, { name: "story" }),
   ]),
 
   "team/heroes_collection/avatar_place": tilePlace([]),

@@ -35,6 +35,11 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
     root: { is: "Widget" },
     children: { tabs_place: { is: "Widget" }, grid_place: { is: "Widget" } },
   },
+  "items/titled_panel": {
+    root: { is: "Widget" },
+    children: { tabs_place: { is: "Widget", isHidden: true }, grid_place: { is: "Widget" } },
+    captions: ["equipment_unequipped"],
+  },
   "items/stats_column": { root: { is: "Widget" }, children: {} },
   "items/stat_name": { root: { is: "Label" }, children: {} },
   "items/stat_value": { root: { is: "Label" }, children: {} },

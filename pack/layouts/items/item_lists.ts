@@ -3,7 +3,7 @@ import type { AssetId, WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { at, type FixedPlace, item, on, type Place, part, pin, whole } from "../kit/placing";
 import { body, heading, line, number, raw, WHITE } from "../kit/texts";
-import { column, frame, group, icon, picture } from "../kit/widgets";
+import { column, frame, group, icon, picture, ribbon } from "../kit/widgets";
 
 const inventory = (name: string): AssetId => `textures:ui/inventory/${name}`;
 
@@ -23,13 +23,17 @@ export const slotHighlights: readonly WidgetNode[] = [
   picture(around(1.18, 1.16), inventory("slot_action_markers"), { name: "marker", hidden: true }),
 ];
 
-function mark(corner: "top right" | "bottom right", name: string, bitmap: string): WidgetNode {
+function mark(corner: "top left" | "top right", name: string, bitmap: string): WidgetNode {
   return icon(pin(corner, 28, 28), inventory(bitmap), { name, hidden: true });
 }
 
 function levelPlate(name: string, bitmap: string, hidden: boolean): WidgetNode {
-  const text = line(at(4, 0, 40, 24), heading(14), { name: `${name}_lbl`, align: "centre" });
-  return picture(pin("bottom left", 48, 25), inventory(bitmap), { name, hidden, children: [text] });
+  const text = line(at(4, 0, 52, 28), heading(18), { name: `${name}_lbl`, align: "centre" });
+  return picture(pin("bottom", 60, 29, 0, 2), inventory(bitmap), {
+    name,
+    hidden,
+    children: [text],
+  });
 }
 
 /** The cells of a column share its height. `width` is the least that they get. */
@@ -51,11 +55,11 @@ export const shownItem = (name: string, place: Place): WidgetNode =>
   });
 
 export const layouts: Layouts = {
-  // Each corner has its marks, of which one is shown at a time.
+  // Both upper corners have their marks; a later one covers the earlier.
   "items/item_tile": group(whole, [
     ...slotHighlights,
     picture(whole, undefined, { name: "substrate" }),
-    icon(part(0.08, 0.08, 0.84, 0.76), undefined, { name: "icon" }),
+    icon(part(0.08, 0.07, 0.84, 0.7), undefined, { name: "icon" }),
     picture(around(1.14, 1.12), inventory("slot_inventory_selected"), {
       name: "selection",
       hidden: true,
@@ -67,8 +71,8 @@ export const layouts: Layouts = {
       hidden: true,
       children: [line(at(0, 0, 27, 26), heading(17), { text: raw("!"), align: "centre" })],
     }),
-    mark("bottom right", "for_upgrade", "ico_equip_current"),
-    mark("bottom right", "locked", "ico_indicator_locked"),
+    mark("top right", "for_upgrade", "ico_equip_current"),
+    mark("top left", "locked", "ico_indicator_locked"),
     levelPlate("level", "plate_lvl", false),
     levelPlate("level_needed", "ico_indicator_lvl", true),
   ]),
@@ -102,7 +106,17 @@ export const layouts: Layouts = {
     ]),
   ]),
 
+  // With one tab only: its caption is the title, and the tab stays out of sight.
+  "items/titled_panel": group(item("0.443vw", PANEL_HEIGHT), [
+    group(item("0.41vw", 66), [], { name: "tabs_place", hidden: true }),
+    frame(part(0, 0.032, 1, 0.968), "textures_ui:frames/fr_panel"),
+    column(whole, 0, [group(cell(0), [], { name: "grid_place" })], {
+      margins: { left: 15, right: 13, top: 56, bottom: 28 },
+    }),
+    ribbon(340, { text: "equipment_unequipped" }, 24),
+  ]),
+
   "items/stats_column": column(whole, 0, []),
-  "items/stat_name": line(cell(152), body(16)),
-  "items/stat_value": line(cell(72), number(17, WHITE), { align: "centre" }),
+  "items/stat_name": line(cell(160), body(18)),
+  "items/stat_value": line(cell(66), number(20, WHITE), { align: "centre" }),
 };

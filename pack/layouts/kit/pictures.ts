@@ -41,6 +41,11 @@ const rankChip: Draw = (pen, width, height) =>
   chip(pen, width / 2, height / 2, width * 0.43, "#f0a52c") +
   chip(pen, width / 2, height / 2, width * 0.36, "#2857cf");
 
+/** Light, so that a number in the colour of any class can be read on it. */
+const levelPlate: Draw = (pen, width, height) =>
+  boxRect(pen, whole(width, height), 10, INK) +
+  boxRect(pen, inside(whole(width, height), 2), 8, pen.down(["#ffffff", "#fff3d0"]));
+
 const namePlate: Draw = (pen, width, height) =>
   goldPlate(pen, whole(width, height), 12, pen.down(["#7a4fd0", "#4a2aa8", "#351d80"]));
 
@@ -188,6 +193,7 @@ export const pictures = [
   ui("frames/scroll_track", [8, 8], (pen) => pen.rect(0, 0, 8, 8, 3.5, INK, 0.6)),
   ui("frames/scroll_thumb", [8, 8], (pen) => pen.rect(0.5, 0.5, 7, 7, 3, "#ffd35a")),
   ui("marks/beams", [320, 320], beams),
+  ui("marks/level_plate", [40, 32], levelPlate),
   ui("marks/rank_medal", [330, 190], rankMedal),
   ui("marks/rank_chip", [62, 62], rankChip),
   ui("frames/fr_name_plate", [64, 50], namePlate),
@@ -206,6 +212,6 @@ export const pictures = [
   ui("marks/balloon_tail", [26, 16], balloonTail),
   ui("shop/card", [230, 490], goodsCard),
   ui("shop/face_frame", [72, 72], (pen, size) => rim(size, size, 8, pen.down(GOLD))),
-  ui("shop/level_line", [452, 96], levelLine),
+  ui("shop/level_line", [480, 98], levelLine),
   ui("map/illustration_edge", [60, 64], illustrationEdge),
 ].map(packFileOf);

@@ -8,12 +8,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       scroll_block: { is: "Widget", childOf: ["leaderboard_window"] },
       spacing_1: { is: "Widget", childOf: ["scroll_block"] },
       top3_container: { is: "Widget", childOf: ["scroll_block"] },
-      lbl_empty: {
-        is: "Label",
-        isHidden: true,
-        inside: ["top3_container"],
-        text: "leaderboard_empty_rating",
-      },
+      lbl_empty: { is: "Label", isHidden: true, text: "leaderboard_empty_rating" },
       spacing_2: { is: "Widget", childOf: ["scroll_block"] },
       top100_container: { is: "Widget", childOf: ["scroll_block"] },
       toparound_divider: { is: "Widget", isHidden: true, childOf: ["scroll_block"] },

@@ -1,9 +1,10 @@
 // The hall of fame: three on top, the best hundred, the player's rivals.
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Length } from "#engine/units";
+import { emptyNotice } from "../kit/empty_notice";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, on, part, pin, whole } from "../kit/placing";
-import { heading, label, line, number, WHITE } from "../kit/texts";
+import { cutLine, heading, label, line, number, WHITE } from "../kit/texts";
 import { backed, frame, group, icon, picture, pictureButton } from "../kit/widgets";
 
 const WIDTH = "0.73vw";
@@ -25,13 +26,13 @@ function winner(place: 1 | 2 | 3, x: number, y: number, size: number): WidgetNod
     on(x, 0, size, size, [0.5, -y / size]),
     `textures_ui:leaderboard/frame_${place}`,
     [
-      icon(part(0.14, 0.14, 0.72, 0.72), "textures:ui/leaderboard/ico_avatar_empty", {
+      icon(part(0.09, 0.09, 0.82, 0.82), "textures:ui/leaderboard/ico_avatar_empty", {
         name: "avatar",
       }),
       icon(at(-16, -12, 52, 52), `textures_ui:leaderboard/place_${place}`),
       group(pin("bottom", 226, 66, 0, 62), [
         frame(whole, "textures_ui:frames/fr_inset"),
-        line(at(8, 3, 210, 30), heading(19), { name: "player_name", align: "centre" }),
+        cutLine(at(6, 3, 214, 30), heading(18), { name: "player_name", align: "centre" }),
         icon(at(52, 33, 26, 26), "textures_ui:icons/ico_rating"),
         line(at(84, 31, 100, 30), number(19), { name: "rating" }),
       ]),
@@ -39,37 +40,30 @@ function winner(place: 1 | 2 | 3, x: number, y: number, size: number): WidgetNod
   );
 }
 
-/** In the place of the first three. */
-const nobodyYet: WidgetNode = {
-  ...line(pin("bottom", 600, 44), heading(25), {
-    name: "lbl_empty",
-    text: "leaderboard_empty_rating",
-    align: "centre",
-    hidden: true,
-  }),
-  children: [icon(pin("top", 200, 184, 0, -188), "textures:ui/sad_fibbet")],
-};
-
 export const layouts: Layouts = {
   // All heights are read and added up to find the player's row, so none may come from its content.
   "leaderboard/leaderboard": group(fullScreen, [
-    frame(on(0.5, 0.156, "0.776vw", 566, [0.5, 0]), "textures_ui:frames/fr_panel_plain"),
+    frame(on(0.5, 0.9, "0.776vw", 558, [0.5, 1]), "textures_ui:frames/fr_panel_plain", {
+      children: [
+        emptyNotice(600, { name: "lbl_empty", text: "leaderboard_empty_rating", hidden: true }),
+      ],
+    }),
     {
       __class: "engine.ui.Widget",
       name: "leaderboard_window",
       // The rows stand in the panel's middle, the scroll bar beside them.
-      ...on(0.135, 0.1725, "0.742vw", 540, [0, 0]),
+      ...on(0.135, 0.19, "0.742vw", 532, [0, 0]),
       children: [
         {
           __class: "engine.ui.Widget",
           name: "scroll_block",
-          size: { width: WIDTH, height: 540 },
+          size: { width: WIDTH, height: 532 },
           hsize_policy: 3,
           vsize_policy: 1,
           layout: { __class: "engine.ui.VerticalLayout", item_spacing: 0 },
           children: [
             group(fixed(16), [], { name: "spacing_1" }),
-            group(fixed(236), [nobodyYet], { name: "top3_container" }),
+            group(fixed(236), [], { name: "top3_container" }),
             group(fixed(14), [], { name: "spacing_2" }),
             rows("top100_container"),
             group(
@@ -122,15 +116,10 @@ export const layouts: Layouts = {
       picture(part(0.1, 0.06, 0.0597, 0.88), "textures:ui/leaderboard/clan_avatar_bg_large", {
         name: "avatar_background",
       }),
-      icon(part(0.107, 0.16, 0.0457, 0.68), "textures:ui/leaderboard/ico_avatar_empty", {
+      icon(part(0.1027, 0.1, 0.0543, 0.8), "textures:ui/leaderboard/ico_avatar_empty", {
         name: "avatar",
       }),
-      {
-        ...label(part(0.18, 0, 0.54, 0.96), heading(21), { name: "player_name" }),
-        overflow_hidden: true,
-        text_width_fixed: true,
-        text_width: "0.39vw",
-      },
+      cutLine(part(0.18, 0, 0.54, 0.96), heading(21), { name: "player_name" }),
       icon(part(0.74, 0.2, 0.041, 0.6), "textures_ui:icons/ico_rating", {
         name: "ico_rating_top100",
         hidden: true,

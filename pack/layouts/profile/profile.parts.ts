@@ -1,6 +1,7 @@
 import type { LayoutParts } from "../kit/layout_parts";
 
 export const parts: Readonly<Record<string, LayoutParts>> = {
+  "profile/title": { root: { is: "Widget" }, children: {}, captions: ["profile_info_tab"] },
   "profile/profile_block": {
     root: { is: "Widget" },
     children: {

@@ -38,8 +38,8 @@ export const layouts: Layouts = {
     frame(whole, "textures_ui:frames/fr_inset", { name: "bg_locked", hidden: true }),
     icon(whole, undefined, { name: "ico_avatar" }),
     icon(part(0.02, 0.62, 0.17, 0.34), undefined, { name: "class_icon" }),
-    picture(at(3, 3, 34, 29), "textures_ui:buttons/btn_blank"),
-    label(at(3, 2, 34, 26), heading(17), { name: "level_lbl", align: "centre" }),
+    picture(at(2, 2, 40, 32), "textures_ui:marks/level_plate"),
+    label(at(1, 1, 40, 32), heading(21), { name: "level_lbl", align: "centre" }),
     pip("synergy1", 0.2),
     pip("synergy2", 0.31),
     group(

@@ -5,7 +5,8 @@ import { at, item, on, part, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, inRow, LOSS, line, number, onButton, paragraph } from "../kit/texts";
 import { backed, button, frame, group, icon, picture, row } from "../kit/widgets";
 
-const CARD = item(230, 490);
+/** Four fill the shelf on every screen, so that none is cut while it rests. */
+const CARD = item("0.2vw", 490);
 
 /** Texts of cards break their lines; other screens show the cards smaller, so all places are shares. */
 const text = (
@@ -121,30 +122,32 @@ export const layouts: Layouts = {
 
   // Over the free upper part of two cards of containers.
   "shop/container_line": {
-    ...picture(on(0.5, 0.125, 452, 96), "textures_ui:shop/level_line"),
+    ...picture(on(0.5, 0.1, "0.412vw", 98), "textures_ui:shop/level_line"),
     children: [
-      group(
-        at(14, 0, 104, 96),
-        [
-          line(at(0, 16, 104, 40), number(27), { name: "lvls", align: "centre" }),
-          line(at(0, 54, 104, 26), body(15), { text: "container_lvls", align: "centre" }),
-          line(at(120, 32, 70, 30), body(17), { text: "container_suitable" }),
-          picture(at(108, 16, 4, 64), "textures:ui/mission_preview/line_thin_gray"),
-        ],
-        { name: "lvl_block" },
-      ),
-      line(at(24, 24, 404, 46), heading(26), {
-        name: "unsuitable_lbl",
-        text: "container_unsuitable",
-        align: "centre",
-        hidden: true,
-      }),
-      row(at(208, 12, 228, 72), 5, [], { name: "heroes_block" }),
+      group(pin("centre", 420, 96), [
+        group(
+          at(8, 0, 104, 96),
+          [
+            line(at(0, 16, 104, 40), number(27), { name: "lvls", align: "centre" }),
+            line(at(0, 54, 104, 26), body(15), { text: "container_lvls", align: "centre" }),
+            line(at(116, 32, 70, 30), body(17), { text: "container_suitable" }),
+            picture(at(104, 16, 4, 64), "textures:ui/mission_preview/line_thin_gray"),
+          ],
+          { name: "lvl_block" },
+        ),
+        line(at(20, 24, 380, 46), heading(26), {
+          name: "unsuitable_lbl",
+          text: "container_unsuitable",
+          align: "centre",
+          hidden: true,
+        }),
+        row(at(198, 15, 206, 66), 4, [], { name: "heroes_block" }),
+      ]),
     ],
   },
 
-  "shop/hero_face": group(item(72, 72), [
-    picture(at(5, 5, 62, 62), undefined, { name: "face" }),
+  "shop/hero_face": group(item(66, 66), [
+    picture(at(5, 5, 56, 56), undefined, { name: "face" }),
     picture(whole, "textures_ui:shop/face_frame"),
   ]),
 

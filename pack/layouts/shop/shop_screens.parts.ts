@@ -11,7 +11,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       btn_next: { is: "ImageButton", isHidden: true },
     },
   },
-  "shop/notice": { root: { is: "Label" }, children: {} },
+  "shop/notice": { root: { is: "Widget" }, children: { notice_lbl: { is: "Label" } } },
   "shop/rune_selection": {
     root: { is: "Widget" },
     children: {

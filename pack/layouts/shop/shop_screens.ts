@@ -1,4 +1,5 @@
 // The shop's screen, and the one on which a rune is chosen for a slot.
+import { emptyNotice } from "../kit/empty_notice";
 import type { Layouts } from "../kit/layouts";
 import { across, at, fullScreen, item, on, part, pin, whole } from "../kit/placing";
 import { body, GOLD, heading, line, number, paragraph } from "../kit/texts";
@@ -12,6 +13,8 @@ const RIBBON_RISE = 22;
 export const layouts: Layouts = {
   "shop/shop_screen": group(fullScreen, [
     picture(whole, "textures:ui/frames/frame_darkening_25", { name: "shade", hidden: true }),
+    picture(pin("top", 1380, 116, 0, 52), "textures_ui:shop/awning"),
+    picture(pin("bottom", 1380, 118), "textures_ui:shop/counter"),
     group(on(0.5, 132 / 768, "0.88vw", 66, [0.5, 1]), [], { name: "tabs_place" }),
     frame(across(0.93, 952, 552, { down: 130 }), "textures_ui:frames/fr_panel_plain"),
     frame(across(0.864, 884, 528, { down: 142 }), "textures_ui:frames/fr_inset"),
@@ -20,14 +23,14 @@ export const layouts: Layouts = {
     signButton("next", "btn_next", on(0.965, 0.525, 60, 60), { hidden: true }),
   ]),
 
-  "shop/notice": paragraph(item(700, 120), heading(25), { align: "centre" }),
+  "shop/notice": group(item(700, 490), [emptyNotice(700, { name: "notice_lbl" })]),
 
   "shop/rune_selection": group(fullScreen, [
     group(
       on(0.085, 90 / 768, "0.42vw", 666, [0, 0]),
       [
         frame(whole, "textures_ui:frames/fr_panel"),
-        group(on(0.5, 0, "0.4vw", 596, [0.5, -46 / 596]), [], { name: "list_place" }),
+        group(on(0.5, 0.515, "0.4vw", 596), [], { name: "list_place" }),
         group(pin("top", 300, 56, 0, -RIBBON_RISE), [ribbon(300, { text: "shop_consumables" })]),
       ],
       { name: "list_block" },

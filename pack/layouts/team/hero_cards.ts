@@ -1,5 +1,4 @@
 // What tells of one hero or one enemy at length.
-
 import { answer, answers } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, neededAt, on, part, pin, whole } from "../kit/placing";
@@ -82,7 +81,7 @@ export const layouts: Layouts = {
       name: "synergy_block",
       hidden: true,
     }),
-    wrapped(body(17, DIM), 1, { name: "story" }),
+    wrapped(body(20), 1, { name: "story" }),
   ]),
 
   // The widget without a size is how the events know that such a card is up.

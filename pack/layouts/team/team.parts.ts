@@ -22,6 +22,7 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
       level_lbl: { is: "Label" },
       power_lbl: { is: "Label" },
       exp_progress_bar: { is: "ProgressBar" },
+      exp_lbl: { is: "Label" },
       btn_inventory: { is: "TextButton", text: "team_inventory" },
       btn_in_team: { is: "TextButton", text: "team_select_hero" },
       btn_in_team_locked: { is: "lockedButton", isHidden: true, text: "team_select_hero" },

@@ -59,6 +59,7 @@ export const layouts: Layouts = {
     group(strip(0, 1, 420, 66, 388), [], { name: "hero_box" }),
     frame(strip(0, 1, 420, 460, 230), "textures_ui:frames/fr_panel"),
     bar(strip(0.12, 0.83, 350, 483, 30), "blue", { name: "exp_progress_bar" }),
+    line(strip(0.2, 0.67, 280, 482, 30), heading(18), { name: "exp_lbl", align: "centre" }),
     icon(at(22, 473, 50, 50), "textures_ui:marks/level_chip"),
     line(at(25, 477, 44, 40), heading(21), { name: "level_lbl", align: "centre" }),
     column(strip(0.05, 0.9, 378, 526, 84), 4, [synergy(1), synergy(2), synergy(3)], {

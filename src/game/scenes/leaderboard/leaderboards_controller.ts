@@ -49,7 +49,7 @@ export class LeaderboardsController {
     tabs.setActive("players24h");
     // The active tab tells of a press, too: its board may have failed to come.
     for (const { id, onPress } of boards) tabs.getButton(id).onClicked.connect(this, onPress);
-    tabs.root.setAnchor({ x: 0.5, y: 0.073 }, { x: 0.5, y: 0 });
+    tabs.root.setAnchor({ x: 0.5, y: 0.176 }, { x: 0.5, y: 1 });
     return tabs.root;
   }
 

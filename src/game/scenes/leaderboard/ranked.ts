@@ -5,11 +5,11 @@ import { Label } from "#engine/ui/label";
 import type { Widget } from "#engine/ui/widget";
 import type { Id, LeaderboardEntry } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
+import { showClanEmblem } from "../../client/ui/players/clan_emblem";
 import { LoadAvatar } from "../../client/ui/players/load_avatar";
 import { Navigator } from "../../core/navigation/navigator";
 import { game } from "../../globals";
 
-const CLAN_AVATAR = "textures_ui:ico_clan_avatar";
 const CLAN_FRAME = "textures:ui/leaderboard/clan_avatar_bg_large";
 
 export interface Ranked {
@@ -73,16 +73,16 @@ export class Clans implements Ranked {
     this.showRow(button, entry);
   }
 
-  showRow(row: Widget, { name }: LeaderboardEntry): void {
+  showRow(row: Widget, { id, name }: LeaderboardEntry): void {
     row.requireChild("player_name", Label).setText(name);
-    row.requireChild("avatar", Image).setBitmap(CLAN_AVATAR);
+    showClanEmblem(row.requireChild("avatar", Image), id);
   }
 
   /** The server counts the clans' places from 0. */
-  showMarker(marker: Widget, { position, avatar }: LeaderboardEntry): void {
+  showMarker(marker: Widget, { id, position, avatar }: LeaderboardEntry): void {
     marker.requireChild("position", Label).setText(String(position + 1));
     const picture = marker.requireChild("avatar", Image);
-    picture.setBitmap(CLAN_AVATAR);
+    showClanEmblem(picture, id);
     LoadAvatar(picture, avatar);
   }
 }

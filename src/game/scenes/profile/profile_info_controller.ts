@@ -14,13 +14,10 @@ import { showQuestion } from "../../client/ui/dialogs/question_popup";
 import { CreateAvatarWidget } from "../../client/ui/heroes/avatar_widget";
 import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { LoadAvatar } from "../../client/ui/players/load_avatar";
-import { Tabs } from "../../client/ui/tabs/tabs";
 import { rootOf } from "../../core/navigation/root_of";
 import type { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 import { askForName } from "../../modals/profile/profile_rename_popup";
-
-const TAB_WIDTH = 320;
 
 export class ProfileInfoController {
   readonly onEditNameClicked = new Event<[name: string]>("profile.edit_name.click");
@@ -38,10 +35,9 @@ export class ProfileInfoController {
     return this.__profileInfo.id === game.PlayerEntity.id;
   }
 
+  /** There is one tab only, so its caption is the panel's title. */
   buildBookmarks(): Widget {
-    const { root } = new Tabs([{ id: "info", caption: "profile_info_tab" }], TAB_WIDTH);
-    root.setAnchor({ x: 0.5, y: 0.176 }, { x: 0.5, y: 1 });
-    return root;
+    return loadLayout("ui:profile/title.json");
   }
 
   buildInfoTab(action: ProfileInfo["action"]): Widget {

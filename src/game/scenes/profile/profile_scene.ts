@@ -33,8 +33,8 @@ export class ProfileScene extends Scene {
     this.__controller = controller;
     controller.onEditNameClicked.connect(this, this.rename);
     controller.onKickClicked.connect(this, this.kick);
-    pane.addChild(controller.buildBookmarks());
     pane.addChild(controller.buildInfoTab(action));
+    pane.addChild(controller.buildBookmarks());
     addBackButton(pane, () => Navigator.navigateBack());
     if (!controller.isOwn) this.askForDetails();
   }

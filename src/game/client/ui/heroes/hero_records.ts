@@ -6,6 +6,7 @@ import type { Character } from "#game_core/model/units/character";
 import type { Hero } from "#game_core/model/units/hero";
 import { textOf } from "../../../core/l10n/get_string";
 import { game } from "../../../globals";
+import { NumberFormatter } from "../numbers/number_formatter";
 import { Utils } from "../utils";
 
 /** Enough to know a hero's looks by: he need not be the player's own. */
@@ -41,6 +42,13 @@ export function primaryAbilityOf(hero: HeroIdentity): AbilityDescription {
 export function experienceShare(levelId: number, experience: number): number {
   const needed = game.HeroLevelProgression.getExperience(levelId + 1);
   return needed > 0 ? experience / needed : 1;
+}
+
+/** "120 / 600", for that bar; nothing once it is full. */
+export function experienceText({ levelId, exp }: PlayerHero): string {
+  const needed = game.HeroLevelProgression.getExperience(levelId + 1);
+  if (exp >= needed) return "";
+  return [exp, needed].map((points) => NumberFormatter.numberToStringWithSpace(points)).join(" / ");
 }
 
 export function bigClassIconOf(heroId: string): string | undefined {

@@ -33,13 +33,13 @@ export class InventoryWidget extends Widget {
 
   constructor(environment: InventoryEnvironment = "inventory") {
     super();
-    const panel = loadLayout("ui:items/inventory_panel.json");
+    const ids: readonly InventoryTab[] = TABS[environment];
+    const panel = loadLayout(`ui:items/${ids.length > 1 ? "inventory" : "titled"}_panel.json`);
     this.setSize(panel.getSize());
     this.setSizePolicy(SizePolicy.Fixed);
     panel.setSizePolicy(SizePolicy.Expanding);
     this.addChild(panel);
 
-    const ids: readonly InventoryTab[] = TABS[environment];
     const place = panel.requireChild("tabs_place", Widget);
     this.tabs = new Tabs(
       ids.map((id) => ({ id, caption: `equipment_${id}` as const, name: `tab_${id}` })),
@@ -51,8 +51,6 @@ export class InventoryWidget extends Widget {
     this.__btnAll = button("all");
     this.__btnHeroes = button("heroes");
     if (this.__btnAll) this.tabs.setActive("all");
-    // A tab without a neighbour is the grid's title.
-    else this.__btnUnequipped.setEnabled(false);
 
     const grids = panel.requireChild("grid_place", Widget);
     grids.addChild(this.__inventoryScroll);

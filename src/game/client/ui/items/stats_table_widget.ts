@@ -3,6 +3,7 @@ import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import type { Widget } from "#engine/ui/widget";
 import { StatsDatabase } from "#game_core/model/databases/stats_database";
+import type { Color } from "#platform/geometry";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { formatBonus, type ModifierMap } from "./item_stats";
 
@@ -15,6 +16,10 @@ const MANDATORY_STATS: readonly string[] = [
   StatsDatabase.StatAttackSpeed,
   StatsDatabase.StatRageIncome,
 ];
+
+/** What no item gives steps back, so that the eye finds what counts. */
+const CARRIED: Color = { r: 255, g: 255, b: 255, a: 255 };
+const ABSENT: Color = { r: 112, g: 120, b: 168, a: 255 };
 
 export class StatsTableWidget {
   private readonly names = newStatsColumn();
@@ -48,6 +53,7 @@ export class StatsTableWidget {
     const carried = new Set(items.flatMap((modifiers) => [...modifiers.keys()]));
     for (const statId of carried) if (!this.rows.has(statId)) this.addRow(statId);
     for (const [statId, name] of this.rows) {
+      name.setFontColor(carried.has(statId) ? CARRIED : ABSENT);
       if (carried.has(statId) || MANDATORY_STATS.includes(statId)) continue;
       this.rows.delete(statId);
       name.removeFromParent();
@@ -57,7 +63,9 @@ export class StatsTableWidget {
       while (column.hasChildren()) column.removeChildAt(0);
       for (const statId of this.rows.keys()) {
         const cell = loadLayout("ui:items/stat_value.json", Label);
-        cell.setText(this.__formatValue(statId, items[index]?.get(statId)));
+        const value = items[index]?.get(statId);
+        cell.setText(this.__formatValue(statId, value));
+        cell.setFontColor(value ? CARRIED : ABSENT);
         column.addChild(cell);
       }
     });

@@ -7,7 +7,8 @@ import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 
-const GAP = "0.0276vw";
+/** Between all cards of the shelf, and before the first. */
+export const CARD_GAP = "0.012vw";
 /** Where the eyes are along the width of a hero's icon. */
 const EYES = 0.56;
 
@@ -17,7 +18,7 @@ export class ShopContainersGroupWidget {
 
   constructor(left: Widget, right: Widget) {
     const root = this.__widget;
-    root.setSize(left.getWidth() + units.map(GAP) + right.getWidth(), left.getHeight());
+    root.setSize(left.getWidth() + units.map(CARD_GAP) + right.getWidth(), left.getHeight());
     root.setSizePolicy(SizePolicy.Fixed);
     left.setAnchor({ x: 0, y: 0.5 }, { x: 0, y: 0.5 });
     right.setAnchor({ x: 1, y: 0.5 }, { x: 1, y: 0.5 });

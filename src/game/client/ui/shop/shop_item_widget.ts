@@ -56,13 +56,13 @@ export class ShopItemWidget<Goods = unknown> {
     this.setVisible("description_lbl", true);
     this.setText("description_lbl", new LocalizedString(key));
     const isUnderLine = this.__ui.require("header", Label).isHidden();
-    const middle = isUnderLine ? 0.41 : 0.33;
+    const middle = isUnderLine ? 0.39 : 0.33;
     for (const name of ["item_icon", "backlight"]) {
       this.__ui.require(name, Image).setAnchor({ x: 0.5, y: middle }, { x: 0.5, y: 0.5 });
     }
     this.__ui.require("item_icon", Image).setSizeFromParent(0.84, isUnderLine ? 0.42 : 0.34);
     if (isUnderLine) {
-      this.__ui.require("description_lbl", Label).setAnchor({ x: 0.5, y: 0.6 }, { x: 0.5, y: 0 });
+      this.__ui.require("description_lbl", Label).setAnchor({ x: 0.5, y: 0.585 }, { x: 0.5, y: 0 });
     }
   }
 

@@ -12,6 +12,7 @@ import type { ProfileInfo } from "../../../client/meta/profile/profile_info";
 import { showQuestion } from "../../../client/ui/dialogs/question_popup";
 import type { ScrollList } from "../../../client/ui/lists/scroll_list";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
+import { showClanEmblem } from "../../../client/ui/players/clan_emblem";
 import { LoadAvatar } from "../../../client/ui/players/load_avatar";
 import { type Tab, Tabs } from "../../../client/ui/tabs/tabs";
 import { TextField } from "../../../client/ui/text_field";
@@ -25,7 +26,7 @@ const INVITED_ROW = "ui:clans/invited_list_entry.json";
 /** Px, from the header's upper edge. */
 const MEMBERS_TOP = 112;
 const HEIGHT_UNDER_TABS = 526;
-const FULL_HEIGHT = 596;
+const FULL_HEIGHT = 590;
 const LONGEST_MESSAGE = 500;
 
 export interface InvitedRow {
@@ -91,6 +92,7 @@ export class ClanInfoController {
     this.clan = clan;
     const { name, rating, membersList, membersMax } = clan;
     fillLabels(this.header, { name, rating, members: `${membersList.length}/${membersMax}` });
+    showClanEmblem(this.header.requireChild("emblem", Image), clan.id);
   }
 
   fillMembersList(profiles: PlayerProfile[]): void {

@@ -20,7 +20,7 @@ import { ClanInfoController } from "./clan_info_controller";
 /** Shares of the screen's height. */
 const TABS_BOTTOM = 0.176;
 const TOP_UNDER_TABS = 0.2;
-const TOP = 0.1083;
+const TOP = 0.117;
 
 export class ClanInfoScene extends ClanScreen {
   private readonly __isMyClan: boolean;

@@ -2,10 +2,12 @@
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
 import { Widget } from "#engine/ui/widget";
 import type { Clan } from "#game_core/clans/clan";
 import type { ClanInvitation } from "#game_core/clans/clan_invitation";
 import type { ListedClan } from "../../../client/meta/clans/clans_workflow";
+import { showClanEmblem } from "../../../client/ui/players/clan_emblem";
 import { TextField } from "../../../client/ui/text_field";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { buildRowList, fillLabels } from "../row_list";
@@ -18,7 +20,7 @@ export class ClanSearchController {
   __joinRequestsList: ClanInvitation[] = [];
   /** The first list that was shown. */
   private __allClans: readonly Clan[] | undefined;
-  private readonly list = buildRowList<Clan>({ rowLayout: ROW, top: 150, height: 530 }, (clan) =>
+  private readonly list = buildRowList<Clan>({ rowLayout: ROW, top: 154, height: 526 }, (clan) =>
     this.buildRow(clan),
   );
 
@@ -52,6 +54,7 @@ export class ClanSearchController {
     const row = loadLayout(ROW, Button);
     const submitted = this.__joinRequestsList.some(({ clanId }) => clanId === id);
     fillLabels(row, { name, rating, members: `${membersNumber}/${membersMax}` });
+    showClanEmblem(row.requireChild("emblem", Image), id);
     row.requireChild("submitted", Widget).setVisible(submitted);
     row.onClicked.connect(() => this.onClanClicked.notify({ id, submitted }));
     return row;

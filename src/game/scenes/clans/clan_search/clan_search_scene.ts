@@ -19,7 +19,7 @@ import { ClanScreen, readAll } from "../clan_screen";
 import { ClanSearchController } from "./clan_search_controller";
 
 /** Of the screen's height. */
-const SEARCH_TOP = 0.1083;
+const SEARCH_TOP = 0.117;
 /** While a request to join is open, the server is asked this often how things stand. */
 const NEWS_SECONDS = 5;
 

@@ -2,6 +2,7 @@
 // the device, so that it shows before the server has answered.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
 import type { ClanDetails } from "#game_core/clans/clan_details";
@@ -11,6 +12,7 @@ import { platform } from "#platform/platform";
 import { ClansWorkflow } from "../../../client/meta/clans/clans_workflow";
 import { showBadge } from "../../../client/ui/menu/badge";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
+import { showClanEmblem } from "../../../client/ui/players/clan_emblem";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
 import { game } from "../../../globals";
 import type { CornerWidget } from "./widgets_block";
@@ -56,6 +58,7 @@ export class ClanWidget implements CornerWidget {
 
   private requestClan(clanId: Id): void {
     this.requestedId = clanId;
+    showClanEmblem(this.ui.require("clan_avatar", Image), clanId);
     this.showKeptClan();
     this.clans.getClanInfo(clanId, undefined, (clan) => {
       keepClan(clan);

@@ -13,7 +13,10 @@ import { BAR_BREADTH, ScrollArea } from "../../../client/ui/lists/scroll_area";
 import { EffectChangeNumber } from "../../../client/ui/numbers/effect_change_number";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import type { Loot } from "../../../client/ui/rewards/loot_entry";
-import { ShopContainersGroupWidget } from "../../../client/ui/shop/shop_containers_group_widget";
+import {
+  CARD_GAP,
+  ShopContainersGroupWidget,
+} from "../../../client/ui/shop/shop_containers_group_widget";
 import { ShopItemWidget } from "../../../client/ui/shop/shop_item_widget";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -30,9 +33,6 @@ import {
   stockOf,
 } from "./goods_cards";
 
-const CARD_SPACING = "0.0281vw";
-const GROUP_SPACING = "0.0323vw";
-const MARGIN = "0.0172vw";
 const FACES_SHOWN = 3;
 
 interface Card {
@@ -50,7 +50,7 @@ export class ShopScrollWidget extends ScrollArea {
   private __widgets: readonly Card[] = [];
   /** What the info block shows or is counting towards. */
   private __spheresAmount = 0;
-  private spacing = 0;
+  private readonly spacing = units.map(CARD_GAP);
 
   /** The darkening shows with the containers, the info block with the spheres. */
   constructor(
@@ -98,10 +98,10 @@ export class ShopScrollWidget extends ScrollArea {
       else group.setNotAvailableLabel();
       return group;
     });
-    this.fill(groups, GROUP_SPACING);
+    this.fill(groups);
     this.__sceneDarkening.setHidden(false);
     const first = groups[levels.findIndex(({ heroes }) => heroes.length > 0)];
-    if (first) this.glideTo(() => first.getRootWidget().getOrigin().x - units.map(MARGIN), true);
+    if (first) this.glideTo(() => first.getRootWidget().getOrigin().x - this.spacing, true);
   }
 
   showGifts(): void {
@@ -110,9 +110,9 @@ export class ShopScrollWidget extends ScrollArea {
 
   /** A few words in place of the goods. */
   showNotice(text: TextKey): void {
-    const label = loadLayout("ui:shop/notice.json", Label);
-    label.setText(new LocalizedString(text));
-    this.fill([{ getRootWidget: () => label }]);
+    const notice = loadLayout("ui:shop/notice.json");
+    notice.requireChild("notice_lbl", Label).setText(new LocalizedString(text));
+    this.fill([{ getRootWidget: () => notice }]);
   }
 
   showNothing(): void {
@@ -158,7 +158,7 @@ export class ShopScrollWidget extends ScrollArea {
   protected override measureContent(): number {
     const cards = this.__list.getChildren();
     const row = cards.reduce((sum, card) => sum + card.getWidth() + this.spacing, -this.spacing);
-    const margin = Math.max(units.map(MARGIN), (this.getWidth() - row) / 2);
+    const margin = Math.max(this.spacing, (this.getWidth() - row) / 2);
     let x = margin;
     for (const card of cards) {
       card.setOrigin(x, (this.getHeight() - BAR_BREADTH - card.getHeight()) / 2);
@@ -171,7 +171,7 @@ export class ShopScrollWidget extends ScrollArea {
     return this.__infoBlock.requireChild("amount", Label);
   }
 
-  private fill(cards: readonly Card[], spacing: `${number}vw` = CARD_SPACING): void {
+  private fill(cards: readonly Card[]): void {
     this.__sceneDarkening.setHidden(true);
     this.__infoBlock.setHidden(true);
     for (const old of [...this.__list.getChildren()]) {
@@ -179,7 +179,6 @@ export class ShopScrollWidget extends ScrollArea {
       old.cleanup(true);
     }
     this.__widgets = cards;
-    this.spacing = units.map(spacing);
     for (const card of cards) this.__list.addChild(card.getRootWidget());
     this.scrollTo(0);
     // At once: a tutorial asks for a card's place before the first drawing.

@@ -19,8 +19,11 @@ export class ConsumableList {
   selectedItemWidget: ConsumableWidget | undefined;
   private rows: ConsumableSlot[][] = [];
 
-  /** The widget has its width; its height follows the rows. */
-  constructor(private readonly widget: Widget) {
+  /** The widget has its width; its height follows the rows. Empty rows fill `room`, a height in px. */
+  constructor(
+    private readonly widget: Widget,
+    private readonly room: number,
+  ) {
     this.clearAll();
   }
 
@@ -48,7 +51,7 @@ export class ConsumableList {
     }
     this.rows = [];
     this.selectedItemWidget = undefined;
-    while (this.rows.length < ConsumableList.RowsPerPage) this.addRow();
+    while (this.rows.length < ConsumableList.RowsPerPage || this.hasRoomForRow()) this.addRow();
   }
 
   selectItemWidgetByItem(entry: ConsumableShopItem): void {
@@ -72,6 +75,11 @@ export class ConsumableList {
 
   __getItemWidgetByConsumableItem(entry: ConsumableShopItem): ConsumableWidget | undefined {
     return this.slots.find(({ itemWidget }) => itemWidget?.consumableItem === entry)?.itemWidget;
+  }
+
+  private hasRoomForRow(): boolean {
+    const rowHeight = this.slots[0]?.getHeight() ?? 0;
+    return this.widget.getHeight() + units.map(GAP) + rowHeight <= this.room;
   }
 
   /** Each row stands in the middle, which staggers them. */

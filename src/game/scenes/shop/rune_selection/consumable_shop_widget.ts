@@ -1,6 +1,5 @@
 // The runes on the left, the selected one and its button on the right. It follows the player's stock, also
 // while the shop covers it.
-
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
@@ -70,20 +69,18 @@ export class ConsumableShopWidget extends Widget {
     };
   }
 
-  /** Its panel is as high as the rows need; more than it can hold scroll. */
+  /** The rows stand in the middle of their panel; more than it can hold scroll. */
   private buildList(): ConsumableList {
-    const block = this.look.requireChild("list_block", Widget);
     const place = this.look.requireChild("list_place", Widget);
     const room = place.getHeight();
-    const rim = block.getHeight() - room;
     const scroll = new ScrollArea();
     place.addChild(scroll);
     const rows = new Widget(scroll.content);
     rows.setSizePolicy(SizePolicy.Fixed);
     rows.setWidth(place.getWidth());
-    const list = new ConsumableList(rows);
+    const list = new ConsumableList(rows, room);
     rows.addComponent(list);
-    list.onRowsCountChanged.connect(() => block.setHeight(Math.min(rows.getHeight(), room) + rim));
+    list.onRowsCountChanged.connect(() => place.setHeight(Math.min(rows.getHeight(), room)));
     return list;
   }
 }

@@ -19,6 +19,7 @@ import {
   characterOf,
   describeAbility,
   experienceShare,
+  experienceText,
   heroRecord,
 } from "../../../client/ui/heroes/hero_records";
 import { SkillAbilityWidget } from "../../../client/ui/heroes/skill_ability_widget";
@@ -128,6 +129,7 @@ export class HeroInfoWidget extends Widget {
   private showExperience(block: ChildrenMap, hero: PlayerHero, isSameHero: boolean): void {
     const bar = block.require("exp_progress_bar", ProgressBar);
     const value = experienceShare(hero.levelId, hero.exp);
+    block.require("exp_lbl", Label).setText(experienceText(hero));
     block.require("full_exp", Widget).setHidden(value < 1);
     bar.setBarBitmap(`textures_ui:bars/bar_${value < 1 ? "blue" : "green"}`);
     this.__barAnimation = undefined;

@@ -9,8 +9,8 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Hero } from "#game_core/model/units/hero";
 import { PLAIN_PODIUM } from "../../../client/ui/heroes/character_node";
 import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
+import { experienceShare, experienceText } from "../../../client/ui/heroes/hero_records";
 import { LocalizedString } from "../../../core/l10n/localized_string";
-import { game } from "../../../globals";
 import { EquippedItemsWidget } from "./equipped_items_widget";
 import { HeroStatsWidget } from "./hero_stats_widget";
 
@@ -38,8 +38,8 @@ export class EquipAndInfoBlock extends Widget {
 
   showLevel(): void {
     const { levelId, exp } = this.__playerHero;
-    const needed = game.HeroLevelProgression.getExperience(levelId + 1);
     this.requireChild("lvl_lbl", Label).setText(String(levelId));
-    this.requireChild("exp_progress_bar", ProgressBar).setValue(needed > 0 ? exp / needed : 1);
+    this.requireChild("exp_progress_bar", ProgressBar).setValue(experienceShare(levelId, exp));
+    this.requireChild("exp_lbl", Label).setText(experienceText(this.__playerHero));
   }
 }

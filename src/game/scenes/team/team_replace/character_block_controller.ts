@@ -11,6 +11,7 @@ import {
   bigClassIconOf,
   characterOf,
   experienceShare,
+  experienceText,
   heroRecord,
 } from "../../../client/ui/heroes/hero_records";
 import { bonusText, partnerIconOf } from "../../../client/ui/heroes/synergy_widget";
@@ -47,6 +48,7 @@ export class CharacterBlockController {
     ui.require("level_lbl", Label).setText(hero.levelId);
     ui.require("power_lbl", Label).setText(NumberFormatter.numberToStringWithSpace(hero.power));
     ui.require("exp_progress_bar", ProgressBar).setValue(experienceShare(hero.levelId, hero.exp));
+    ui.require("exp_lbl", Label).setText(experienceText(hero));
   }
 
   /** The active ones first. */

@@ -15,10 +15,11 @@ import { BAR_BREADTH } from "../../../client/ui/lists/scroll_area";
 import { ScrollList } from "../../../client/ui/lists/scroll_list";
 import { game } from "../../../globals";
 
-const COLUMNS = 4;
-/** Places that no hero has yet are shown empty, up to this many. */
-const PLACES = 24;
+const COLUMNS = 3;
+/** Places that no hero has yet are shown empty, up to this many: they fill the panel. */
+const PLACES = 15;
 const SPACING = 10;
+const ROW_SPACING = 16;
 const TILE_PROPORTIONS = 92 / 187;
 
 class QuorFinalFightHeroStateDataSource extends DefaultHeroStateDataSource {
@@ -51,12 +52,13 @@ export class TeamScrollController {
           : loadLayout("ui:team/team_replace/empty_place.json"),
       cellSize: () => {
         const widest = (this.list.getWidth() - BAR_BREADTH) / COLUMNS - SPACING;
-        const highest = (this.list.getHeight() - SPACING) / (PLACES / COLUMNS) - SPACING;
+        const highest = this.list.getHeight() / (PLACES / COLUMNS) - ROW_SPACING - 1;
         const width = Math.floor(Math.min(widest, highest / TILE_PROPORTIONS));
         return { width, height: width * TILE_PROPORTIONS };
       },
       perLine: COLUMNS,
-      spacing: SPACING,
+      spacing: ROW_SPACING,
+      cellSpacing: SPACING,
       padding: SPACING,
       centresShortContent: true,
     });
@@ -66,9 +68,8 @@ export class TeamScrollController {
 
   private __setHeroes(): void {
     const heroes = game.PlayerEntity.getPlayerHeroes();
-    this.list.setItems(
-      Array.from({ length: Math.max(heroes.length, PLACES) }, (_, i) => heroes[i]),
-    );
+    const length = Math.max(Math.ceil(heroes.length / COLUMNS) * COLUMNS, PLACES);
+    this.list.setItems(Array.from({ length }, (_, i) => heroes[i]));
     this.list.reveal(heroes.indexOf(this.selected));
   }
 
