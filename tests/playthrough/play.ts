@@ -1,4 +1,4 @@
-// `npm run playthrough`: a new guest plays the whole game on its real screens. The pack must be built.
+// `npm run playthrough`: a new guest plays the whole game on its real screens.
 import { parseArgs } from "node:util";
 import { TASTES, tasteNamed } from "../campaign/teams";
 import { Playthrough } from "./playthrough";
