@@ -16,6 +16,9 @@ export interface PointValue {
 export type SizeArguments = [size: SizeValue] | [width: Length, height: Length];
 export type PointArguments = [point: PointValue] | [x: Length, y: Length];
 
+/** Code may write a new one in every frame. */
+const MOST_TEXTS = 4000;
+
 class Units {
   readonly Pixels = "px";
   readonly RelativeWidth = "vw";
@@ -25,6 +28,8 @@ class Units {
 
   private width = 800;
   private height = 480;
+  /** As they were read: every new widget brings the same few. */
+  private readonly texts = new Map<string, { number: number; unit: string }>();
 
   /** The application calls this at each resize. */
   setDesignResolution(size: Size): void {
@@ -35,12 +40,8 @@ class Units {
   /** In px. A text carries its own unit; an unknown unit gives 0. */
   map(value: Length, unit: Unit = "px"): number {
     if (typeof value === "number") return this.inPixels(value, unit);
-    const number = /[^a-z]+/.exec(value);
-    const unitOfText = /[a-z%]+/.exec(value);
-    if (!number || !unitOfText) {
-      throw new Error(`"${value}" is no length: write a number and px, vw, vh, %w or %h`);
-    }
-    return this.inPixels(Number.parseFloat(number[0]), unitOfText[0]);
+    const length = this.texts.get(value) ?? this.read(value);
+    return this.inPixels(length.number, length.unit);
   }
 
   size(...size: SizeArguments): Size {
@@ -55,6 +56,18 @@ class Units {
     return typeof first === "object"
       ? { x: this.map(first.x), y: this.map(first.y) }
       : { x: this.map(first), y: this.map(y ?? 0) };
+  }
+
+  private read(text: string) {
+    const number = /[^a-z]+/.exec(text);
+    const unit = /[a-z%]+/.exec(text);
+    if (!number || !unit) {
+      throw new Error(`"${text}" is no length: write a number and px, vw, vh, %w or %h`);
+    }
+    const length = { number: Number.parseFloat(number[0]), unit: unit[0] };
+    if (this.texts.size === MOST_TEXTS) this.texts.clear();
+    this.texts.set(text, length);
+    return length;
   }
 
   private inPixels(number: number, unit: string): number {

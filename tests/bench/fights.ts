@@ -5,6 +5,8 @@ import { StatisticsCollector } from "#game_core/statistics/statistics_collector"
 import { arenaBalance, type FightPlan, planFight } from "../fight/arena";
 import { playHeroes } from "../fight/stand_in_player";
 
+const FEWEST_FIGHTS = 1000;
+
 /** Different line-ups, over and over. */
 const LINE_UPS = 200;
 const WARM_UP_MS = 1000;
@@ -12,16 +14,20 @@ const MEASURED_MS = 3000;
 /** Frame time of a step, in seconds: events fall due at the same moments whatever it is. */
 const STEP_SECONDS = 0.1;
 
-export interface FightsResult {
+interface FightsResult {
   fightsPerSecond: number;
   /** Average length of a fight on its own line. */
   fightSeconds: number;
 }
 
-export function benchFights(): FightsResult {
+export function benchFights(): boolean {
   const plans = Array.from({ length: LINE_UPS }, (_, index) => threeAgainstThree(index));
   playFor(WARM_UP_MS, plans);
-  return playFor(MEASURED_MS, plans);
+  const { fightsPerSecond, fightSeconds } = playFor(MEASURED_MS, plans);
+  console.log(
+    `fights of 3 against 3       ${fightsPerSecond.toFixed(0)} a second on one core, at least ${FEWEST_FIGHTS}; ${fightSeconds.toFixed(0)} s each on their own line`,
+  );
+  return fightsPerSecond >= FEWEST_FIGHTS;
 }
 
 function threeAgainstThree(index: number): FightPlan {

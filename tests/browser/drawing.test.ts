@@ -86,3 +86,20 @@ test("stretched frames of any size cover their rectangles without gaps", () =>
     [[132, 288], BLACK],
     [[136, 100], WHITE],
   ]));
+
+test("a large picture reaches the card whole, each row in its place", () =>
+  expectColors("large picture", [
+    [[200, 291], WHITE],
+    [[200, 288], BLUE],
+    [[200, 191], BLUE],
+    [[200, 188], RED],
+    [[200, 11], RED],
+    [[200, 8], WHITE],
+  ]));
+
+test("texts come back when the card has lost their page, and new ones join them", () =>
+  expectColors("letters", [
+    [[100, 150], RED],
+    [[200, 150], WHITE],
+    [[300, 150], RED],
+  ]));

@@ -12,6 +12,9 @@ import { Scene } from "#platform/nodes/scene";
 import type { SceneNode } from "#platform/nodes/scene_node";
 import { Sprite } from "#platform/nodes/sprite";
 import { platform, startPlatform } from "#platform/platform";
+import { LabelNode } from "#platform/text/label_node";
+import { textImage } from "#platform/text/text_atlas";
+import { layoutText } from "#platform/text/text_layout";
 
 const SHADERS = "/pack/controllers/shaders/";
 const DOT = "dot.png";
@@ -78,7 +81,36 @@ function frames(...sizes: (readonly [number, number])[]): Canvas {
   return canvas;
 }
 
+/** Of several strips: blue above, red below. */
+async function largePicture(): Promise<Sprite> {
+  const image = await createImageBitmap(
+    drawCanvas(1000, 280, (surface) => {
+      surface.fillStyle = "#0000ff";
+      surface.fillRect(0, 0, 1000, 100);
+      surface.fillStyle = "#ff0000";
+      surface.fillRect(0, 100, 1000, 180);
+    }),
+  );
+  return new Sprite(platform.textures.put("large.png", { width: 1000, height: 280, image }));
+}
+
+/** One letter was on the card when it lost the page, the other comes afterwards. */
+function lettersAroundALoss(): SceneNode[] {
+  const letter = (size: number) => {
+    const label = new LabelNode("I", "Arial", size);
+    label.color = RED;
+    pictureOf(10, 10, label);
+    return label;
+  };
+  const first = letter(200);
+  textImage(layoutText("Arial", 200, "I").lines[0]!, "Arial", 200, 1).texture.source!.unload();
+  pictureOf(10, 10, first);
+  return [at(first, 100, 150), at(letter(190), 300, 150)];
+}
+
 const CASES = {
+  "large picture": () => [at(large, 200, 150)],
+  letters: lettersAroundALoss,
   "own sprite": () => [at(flag(), 100, 100)],
   "ordinary picture": () => [at(new Sprite(flag().getTexture()), 100, 100)],
   "turned back": () => {
@@ -151,5 +183,6 @@ await provideFiles({
   }),
 });
 await loadFiles(["generic_vert_web.vsh", "outline.fsh", "flat.fsh"].map((name) => SHADERS + name));
+const large = await largePicture();
 Object.assign(window, { probe: { colors } satisfies DrawingProbe });
 console.log("open");

@@ -44,16 +44,18 @@ export function unitsOf(scene: FightScene): UnitObject[] {
   return [...new Set(units.flatMap((unit) => unit ?? []))];
 }
 
-/** Returns once the first enemies have come and everybody stands in his place. */
-export async function openFight(
-  visitor: Visitor,
-  { uid, heroes }: StagedFight,
-): Promise<FightScene> {
+/** What the navigator starts it from; the heroes are given the enemies' level. */
+export function makeFight({ uid, heroes }: StagedFight) {
   const info = makeFightSceneConstructionInfo(findFight(uid));
   const { level } = info.__enemiesTeamMembers[0]!;
   for (const hero of game.Profile.getHeroes().getAll()) hero.levelId = level;
   info.__playerTeamMembers = heroes.map((id) => new TeamMember(id, level, 0, false, ""));
-  Navigator.startFight(info);
+  return info;
+}
+
+/** Returns once the first enemies have come and everybody stands in his place. */
+export async function openFight(visitor: Visitor, fight: StagedFight): Promise<FightScene> {
+  Navigator.startFight(makeFight(fight));
   await visitor.settle();
   const scene = await visitor.enterFight();
   await untilAllStand(visitor, scene);

@@ -91,6 +91,7 @@ export class Tab {
   async step(seconds: number): Promise<void> {
     if (!this.errands.isEmpty) await this.errands.run();
     this.platform?.step(seconds);
+    if (this.venue.afterFrame) await this.venue.afterFrame();
   }
 
   /** Time without frames. */

@@ -11,6 +11,8 @@ export interface Venue {
   addFont(family: string, bytes: Uint8Array): Promise<void>;
   /** The platform has just been started afresh for a frame of that size. */
   onPlatform?(size: Size): void;
+  /** The next frame waits for it. */
+  afterFrame?(): Promise<void>;
   /** Keeps a picture of what is on show. */
   photograph?(name: string): Promise<void>;
 }

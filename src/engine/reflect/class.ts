@@ -113,10 +113,11 @@ export class Class<T extends object = object> {
 
   /** `read` gives the value of a key afresh for each property; nothing leaves the property alone. */
   setProperties(target: object, read: (key: string) => unknown): void {
-    for (const [key, property] of this.getAllProperties()) {
+    this.base?.setProperties(target, read);
+    this.properties.forEach((property, key) => {
       const value = read(key);
       if (value !== undefined && value !== null) property.set(target, value);
-    }
+    });
   }
 
   findProperty(name: string, searchBase = false): Property | undefined {

@@ -33,12 +33,15 @@ export class Serializer<Written> {
 }
 
 function read(value: unknown): unknown {
+  if (typeof value !== "object") return value;
   if (value === null) return undefined;
   if (Array.isArray(value)) return value.map(read);
   if (!isPlainRecord(value)) return value;
   if ("__class" in value) return readInstance(value);
   if ("__factory" in value) return callFactory(value);
-  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, read(member)]));
+  const copy: Record<string, unknown> = { ...value };
+  for (const key of Object.keys(copy)) copy[key] = read(copy[key]);
+  return copy;
 }
 
 function readInstance(record: PlainRecord): object | undefined {

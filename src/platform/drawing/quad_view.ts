@@ -1,7 +1,17 @@
 // Shows a QuadPicture through PixiJS: one mesh for each of its batches.
 
-import type { BindGroup, Buffer, Container, Geometry, Mesh, Shader, TextureSource } from "pixi.js";
-import { graphics, type Pixi } from "./graphics";
+import type {
+  BindGroup,
+  Buffer,
+  Container,
+  Geometry,
+  GlProgram,
+  Mesh,
+  Shader,
+  TextureSource,
+  WebGLRenderer,
+} from "pixi.js";
+import { type Graphics, graphics, type Pixi } from "./graphics";
 import { FLOATS_PER_VERTEX, MAX_TEXTURES, type QuadBatch, type QuadPicture } from "./quad_batch";
 
 const STRIDE = FLOATS_PER_VERTEX * 4;
@@ -47,17 +57,37 @@ void main() {
 /** Weak graphics cards pay for each texture that a shader could read, so there is one for few, some and many. */
 const SAMPLER_COUNTS = [1, 4, MAX_TEXTURES] as const;
 
+const programs = new Map<number, GlProgram>();
+
+function programFor(pixi: Pixi, samplers: number): GlProgram {
+  const program =
+    programs.get(samplers) ??
+    pixi.GlProgram.from({
+      vertex: `#version 300 es${VERTEX}`,
+      fragment: `#version 300 es${fragmentSource(samplers)}`,
+      name: "quads",
+    });
+  programs.set(samplers, program);
+  return program;
+}
+
+/** At the start: else the first screen or fight that needs one would stand still for it. */
+export function compileQuadPrograms({ pixi, renderer }: Graphics): void {
+  for (const samplers of SAMPLER_COUNTS) {
+    const shader = new pixi.Shader({ glProgram: programFor(pixi, samplers), resources: {} });
+    (renderer as WebGLRenderer).shader.bind(shader, true);
+  }
+}
+
 /** Two triangles a quad, the same for every batch. */
+const QUAD_CORNERS = [0, 1, 2, 0, 2, 3];
 let quadIndices: Uint16Array | undefined;
 
 function sharedIndices(): Uint16Array {
   if (quadIndices) return quadIndices;
   quadIndices = new Uint16Array(INDEXED_QUADS * 6);
-  for (let quad = 0; quad < INDEXED_QUADS; quad++) {
-    quadIndices.set(
-      [0, 1, 2, 0, 2, 3].map((corner) => quad * 4 + corner),
-      quad * 6,
-    );
+  for (let index = 0; index < quadIndices.length; index++) {
+    quadIndices[index] = Math.floor(index / 6) * 4 + QUAD_CORNERS[index % 6]!;
   }
   return quadIndices;
 }
@@ -136,11 +166,7 @@ class BatchMesh {
     const known = shaders.get(samplers);
     if (known) return known;
     const shader = new pixi.Shader({
-      glProgram: pixi.GlProgram.from({
-        vertex: `#version 300 es${VERTEX}`,
-        fragment: `#version 300 es${fragmentSource(samplers)}`,
-        name: "quads",
-      }),
+      glProgram: programFor(pixi, samplers),
       groups: { 0: textures.group },
       groupMap: { 0: textures.names },
     });

@@ -1,12 +1,17 @@
 // The canvas on the page: as large as the fitted picture, so the bands beside it stay empty by themselves.
 import type { Container } from "pixi.js";
 import type { Scene } from "../nodes/scene";
+import { teachTextPages } from "../text/text_page";
 import type { Graphics } from "./graphics";
 import { setGraphics } from "./graphics";
+import { teachStrips } from "./picture_source";
+import { compileQuadPrograms } from "./quad_view";
 import type { View } from "./view";
 
 export class Screen {
   private readonly root: Container;
+  /** What the canvas' style was last set from. */
+  private place = "";
 
   private constructor(
     private readonly graphics: Graphics,
@@ -15,6 +20,7 @@ export class Screen {
   ) {
     this.root = new graphics.pixi.Container();
     setGraphics(graphics);
+    compileQuadPrograms(graphics);
   }
 
   static async open(
@@ -22,6 +28,8 @@ export class Screen {
     view: Pick<View, "getFit" | "maxTextureSize">,
   ): Promise<Screen> {
     const pixi = await import("pixi.js");
+    teachStrips(pixi);
+    teachTextPages(pixi);
     const canvas = document.createElement("canvas");
     canvas.style.position = "absolute";
     const renderer = new pixi.WebGLRenderer();
@@ -56,12 +64,15 @@ export class Screen {
       this.graphics.renderer.resize(width, height);
     }
     const perPixel = window.devicePixelRatio;
-    const { style } = this.canvas;
-    const place = [left, top, width, height].map((length) => `${length / perPixel}px`);
-    if (style.left !== place[0]) style.left = place[0]!;
-    if (style.top !== place[1]) style.top = place[1]!;
-    if (style.width !== place[2]) style.width = place[2]!;
-    if (style.height !== place[3]) style.height = place[3]!;
+    const place = `${left} ${top} ${width} ${height} ${perPixel}`;
+    if (place !== this.place) {
+      this.place = place;
+      const { style } = this.canvas;
+      style.left = `${left / perPixel}px`;
+      style.top = `${top / perPixel}px`;
+      style.width = `${width / perPixel}px`;
+      style.height = `${height / perPixel}px`;
+    }
     // The one flip: below it y counts upwards.
     this.root.scale.set(scale, -scale);
     this.root.position.set(0, height);

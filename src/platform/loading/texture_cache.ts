@@ -1,6 +1,7 @@
 // Every picture by its URL, one texture each. The loader puts preloaded ones in; others are fetched on demand.
 
 import { graphics } from "../drawing/graphics";
+import { pictureSource } from "../drawing/picture_source";
 import { Texture } from "../drawing/texture";
 import { platform } from "../globals";
 
@@ -26,7 +27,8 @@ export class TextureCache {
 
   /** The loader hands over a picture that has arrived; a texture given out earlier fills itself. */
   put(url: string, picture: PictureFile): Texture {
-    const source = pictureSource(picture);
+    const pixi = graphics()?.pixi;
+    const source = pixi && picture.image && pictureSource(pixi, picture.image);
     const known = this.textures.get(url);
     if (known) {
       if (known.width === 0) known.fill(picture.width, picture.height, source);
@@ -97,13 +99,4 @@ export class TextureCache {
   forget(url: string): void {
     this.textures.delete(url);
   }
-}
-
-function pictureSource(picture: PictureFile) {
-  const pixi = graphics()?.pixi;
-  if (!pixi || !picture.image) return undefined;
-  return new pixi.ImageSource({
-    resource: picture.image,
-    alphaMode: "premultiply-alpha-on-upload",
-  });
 }

@@ -6,8 +6,18 @@ import { SkeletonPose } from "./skeleton_pose";
 /** Moments of the animation that are looked at. */
 const SAMPLES = 16;
 
+/** By model and animation. */
+const reaches = new WeakMap<SkeletonData, Map<string, Rect>>();
+
 /** In the default skin; at rest when the model has no such animation. */
 export function reachOf(data: SkeletonData, animationName: string): Rect {
+  const known = reaches.get(data) ?? new Map<string, Rect>();
+  const reach = known.get(animationName) ?? measureReach(data, animationName);
+  reaches.set(data, known.set(animationName, reach));
+  return { ...reach };
+}
+
+function measureReach(data: SkeletonData, animationName: string): Rect {
   const pose = new SkeletonPose(data);
   const animation = data.animations.get(animationName);
   const corners: Point[] = [];

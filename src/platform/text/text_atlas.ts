@@ -1,11 +1,11 @@
 // Pictures of text lines, white, side by side on a few large textures: colour and alpha come with the quad,
 // and texts of all sorts are drawn together. A full page is followed by a new one; the oldest is let go.
 
-import { graphics } from "../drawing/graphics";
 import type { TextureCorners } from "../drawing/quad_batch";
 import { Texture } from "../drawing/texture";
 import { forgetTextLayouts, type TextLine } from "./text_layout";
 import { BASELINE, cssFont, LINE_HEIGHT, REFERENCE_SIZE } from "./text_measure";
+import { addPatch, makeTextPageSource, type TextPageSource } from "./text_page";
 
 /** A line's picture. It is larger than the line: slanted and accented letters reach out of it. */
 export interface TextImage extends TextureCorners {
@@ -24,7 +24,7 @@ export interface TextImage extends TextureCorners {
 
 interface Page {
   texture: Texture;
-  surface: CanvasRenderingContext2D | undefined;
+  source: TextPageSource | undefined;
   images: Map<string, TextImage>;
   /** Rows of pictures of like height. */
   shelves: { y: number; height: number; nextX: number }[];
@@ -42,7 +42,6 @@ const GAP = 1;
 const NO_TEXTURE = new Texture("", 0, 0);
 
 const pages: Page[] = [];
-let scratch: CanvasRenderingContext2D | undefined;
 
 /** A font has arrived: whatever was measured and drawn with its stand-in is done again. */
 export function forgetTexts(): void {
@@ -94,26 +93,20 @@ function drawImage(
   const width = Math.max(1, Math.ceil(fullWidth * scale));
   const height = Math.max(1, Math.ceil(fullHeight * scale));
   const { page, x, y } = claimPlace(width + GAP, height + GAP);
-  if (page.surface) {
-    const surface = scratchSurface(width, height);
+  const { text } = line;
+  const paint = (surface: CanvasRenderingContext2D) => {
     const zoom = (fontSize * scale) / REFERENCE_SIZE;
-    surface.setTransform(
-      zoom,
-      0,
-      0,
-      zoom,
-      overhang * scale,
-      (overhang + fontSize * BASELINE) * scale,
-    );
+    const baseline = overhang + fontSize * BASELINE;
+    surface.setTransform(zoom, 0, 0, zoom, overhang * scale, baseline * scale);
     surface.font = cssFont(fontId);
     if (outline > 0) {
       surface.lineWidth = (outline * 2 * REFERENCE_SIZE) / fontSize;
-      surface.strokeText(line.text, 0, 0);
+      surface.strokeText(text, 0, 0);
     } else {
-      surface.fillText(line.text, 0, 0);
+      surface.fillText(text, 0, 0);
     }
-    copyToPage(page, surface.canvas, x, y, width, height);
-  }
+  };
+  if (page.source) addPatch(page.source, { x, y, width, height, paint });
   const image: TextImage = {
     texture: page.texture,
     isDropped: false,
@@ -170,70 +163,7 @@ function placeOn(page: Page, width: number, height: number): { x: number; y: num
 }
 
 function newPage(): Page {
-  const pixi = graphics()?.pixi;
-  const texture = new Texture("text", PAGE_WIDTH, PAGE_HEIGHT);
-  const page: Page = {
-    texture,
-    surface: undefined,
-    images: new Map(),
-    shelves: [],
-    nextY: 0,
-  };
-  if (pixi) {
-    const canvas = document.createElement("canvas");
-    canvas.width = PAGE_WIDTH;
-    canvas.height = PAGE_HEIGHT;
-    page.surface = canvas.getContext("2d") ?? undefined;
-    texture.source = new pixi.CanvasSource({
-      resource: canvas,
-      alphaMode: "premultiply-alpha-on-upload",
-      // The renderer would hold on to dropped pages for ever.
-      autoGarbageCollect: true,
-    });
-  }
-  return page;
-}
-
-/** An empty surface of at least this size, ready for white letters. */
-function scratchSurface(width: number, height: number): CanvasRenderingContext2D {
-  scratch ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true })!;
-  const { canvas } = scratch;
-  if (canvas.width < width || canvas.height < height) {
-    canvas.width = Math.max(canvas.width, width);
-    canvas.height = Math.max(canvas.height, height);
-  } else {
-    scratch.resetTransform();
-    scratch.clearRect(0, 0, width, height);
-  }
-  scratch.fillStyle = "white";
-  scratch.strokeStyle = "white";
-  scratch.lineJoin = "round";
-  scratch.textBaseline = "alphabetic";
-  return scratch;
-}
-
-/** Onto the page's canvas, from which lost graphics memory is filled again, and onto the card: this part only. */
-function copyToPage(
-  page: Page,
-  canvas: HTMLCanvasElement,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-): void {
-  page.surface?.drawImage(canvas, 0, 0, width, height, x, y, width, height);
-  const source = page.texture.source;
-  const renderer = graphics()?.renderer;
-  if (!source || !renderer || !("gl" in renderer)) return;
-  const isOnCard = Object.keys(source._gpuData).length > 0;
-  if (!isOnCard) return;
-  const gl = renderer.gl as WebGL2RenderingContext;
-  // PixiJS keeps its own account of what is bound: everything is put back as it was.
-  const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
-  const premultiplies = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL);
-  gl.bindTexture(gl.TEXTURE_2D, renderer.texture.getGlSource(source).texture);
-  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-  gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
-  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, premultiplies);
-  gl.bindTexture(gl.TEXTURE_2D, bound);
+  const source = makeTextPageSource(PAGE_WIDTH, PAGE_HEIGHT);
+  const texture = new Texture("text", PAGE_WIDTH, PAGE_HEIGHT, source);
+  return { texture, source, images: new Map(), shelves: [], nextY: 0 };
 }

@@ -30,7 +30,7 @@ export async function offerTour(routes: Readonly<Record<string, readonly Route[]
   Object.assign(window, { tour });
 }
 
-async function openVenue(holder: HTMLElement): Promise<Venue> {
+export async function openVenue(holder: HTMLElement): Promise<Venue & { draw(): void }> {
   // Each start of the platform brings a new view.
   const screen = await Screen.open(holder, {
     getFit: () => platform.view.getFit(),
@@ -46,7 +46,9 @@ async function openVenue(holder: HTMLElement): Promise<Venue> {
   const files = new Map<string, Promise<Uint8Array | undefined>>();
   const fonts = new Map<string, Promise<unknown>>();
   const pictures = new Map<ArrayBufferLike, Map<number, Promise<PictureFile | undefined>>>();
+  const draw = () => screen.draw(platform.director.getRunningScene());
   return {
+    draw,
     backstage: new Proxy({} as Venue["backstage"], {
       get:
         (_, name: string) =>
@@ -74,7 +76,7 @@ async function openVenue(holder: HTMLElement): Promise<Venue> {
       for (const field of holder.querySelectorAll("input")) field.remove();
     },
     async photograph(name) {
-      screen.draw(platform.director.getRunningScene());
+      draw();
       await callDriver("photograph", [name, platform.view.getFrameSize()]);
     },
   };

@@ -185,6 +185,8 @@ export class CampaignMapWidget extends Widget {
   }
 
   override __renderSelf(canvas: Canvas): void {
+    // The first drawing comes before any update, and would paint the texts of the whole road.
+    if (!this.wasDrawn) this.hidePointsOutOfSight();
     const { x: tx, y: ty } = this.getOrigin();
     canvas.pushTransform({ a: 1, b: 0, c: 0, d: 1, tx, ty });
     for (const from of this.__vertices) {
