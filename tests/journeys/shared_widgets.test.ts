@@ -1,8 +1,11 @@
 // What many screens are made of, on an empty one and with the real layouts.
 import { expect, test, vi } from "vitest";
+import { ButtonState } from "#engine/ui/button";
 import { Image } from "#engine/ui/image";
 import { SizePolicy } from "#engine/ui/size_policy";
+import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
+import { UserDialog } from "#game/client/ui/dialogs/user_dialog";
 import { LoadAvatar } from "#game/client/ui/players/load_avatar";
 import { InfoPopup } from "#game/client/ui/popups/info_popup";
 import { ShopItemWidget } from "#game/client/ui/shop/shop_item_widget";
@@ -14,6 +17,8 @@ import { Scene } from "#game/core/navigation/scene";
 import { MissionAbortModal } from "#game/modals/campaign/mission_abort_modal";
 import { CreateClanModal } from "#game/modals/clans/create_clan_modal";
 import { DisappearingModal } from "#game/modals/disappearing_modal";
+import { HighestGradeModal } from "#game/modals/items/item_notices";
+import { AccountLvlUpModal } from "#game/modals/menu/account_lvl_up_modal";
 import { RenderTexture } from "#platform/drawing/render_texture";
 import { platform } from "#platform/platform";
 import { play } from "../play/play";
@@ -167,4 +172,40 @@ test("a clan can be created only with a name, and its form waits for the answer"
   modal.__setOkButtonEnabled(true);
   await visitor.tap("btn_ok");
   expect([create.mock.calls.length, Navigator.currentModals.length]).toEqual([1, 1]);
+});
+
+function shownButtons(widget: Widget): TextButton[] {
+  if (widget.isHidden()) return [];
+  return widget instanceof TextButton ? [widget] : widget.getChildren().flatMap(shownButtons);
+}
+
+test("every dialog has one gold answer, and all answers are of one size", async () => {
+  const { visitor, root } = await onEmptyScreen();
+  const { ButtonCancel, ButtonOk } = UserDialog;
+  const dialogs: [show: () => void, colours: string[]][] = [
+    [() => Navigator.showModal(new MissionAbortModal()), ["grey", "yellow"]],
+    [() => Navigator.showModal(new HighestGradeModal()), ["yellow"]],
+    [() => Navigator.showModal(new AccountLvlUpModal(99)), ["yellow"]],
+    [() => new UserDialog("Done").show(root), ["yellow"]],
+    [() => new UserDialog("Leave?", [ButtonCancel, ButtonOk]).show(root), ["grey", "yellow"]],
+  ];
+  const sizes = new Set<string>();
+  for (const [show, colours] of dialogs) {
+    show();
+    await visitor.wait(0.1);
+    const buttons = shownButtons(root.getChildren().at(-1)!);
+    const pictures = buttons.map((button) => button.getBitmapForState(ButtonState.Normal)?.getId());
+    expect(pictures).toEqual(colours.map((colour) => `textures_ui:btn_normal_${colour}`));
+    for (const button of buttons) sizes.add(`${button.getWidth()} x ${button.getHeight()}`);
+  }
+  expect(sizes.size).toBe(1);
+});
+
+test("the connecting dialog darkens the screen only when the answer takes a while", async () => {
+  const { visitor } = await onEmptyScreen();
+  Navigator.showLoader();
+  await visitor.wait(0.1);
+  expect(visitor.shows("shade")).toBe(false);
+  await visitor.wait(0.3);
+  expect(visitor.shows("shade")).toBe(true);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Button } from "#engine/ui/button";
+import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
@@ -86,6 +87,8 @@ test("a container from the inventory's link is paid once on a double tap, and it
   await visitor.tap("contSmall_5_description");
   await visitor.doubleTap("btn_buy_with_cost");
   await visitor.sees("container_opened");
+  const chest = Navigator.currentModals.at(-1)?.getRootWidget()?.requireChild("icon", Image);
+  expect(chest?.getBitmap()?.getId()).toBe("textures_ui:contSmall_open");
   expect(visitor.network.sent("POST shop/containers")).toHaveLength(1);
   const after = itemIds();
   expect(after).toHaveLength(before.length + 2);
