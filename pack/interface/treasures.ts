@@ -172,14 +172,15 @@ export function openedChest(pen: Pen, place: Place, colours: ChestColours, heap:
         planks([-36, -23, -10]) +
         pen.fill(ellipse(0, 0, 56, 52), pen.around(["#fffbe0", ["#ffd35ad0", 0.4], "#ffb02e00"])),
     }) +
-    fitting("M-8 -62H8V-48H-8Z") +
+    fitting("-9 -59!, 0 -63!, 9 -59!, 8 -49, 0 -43!, -8 -49") +
     pen.shape("-41 -2!, 41 -2!, 48 8!, -48 8!", "#fff3b8", { lineWidth: line, shadow: 0 });
-  const rays = [-40, -20, 0, 20, 40].map((x) =>
-    pen.fill(
-      `M${x * 0.7 - 4} 4L${x * 1.5 - 9} -68H${x * 1.5 + 9}L${x * 0.7 + 4} 4Z`,
-      pen.down(["#fff6d800", ["#fff0b050", 0.45], "#fffbe0e0"]),
-    ),
-  );
+  const rays = () =>
+    [-40, -20, 0, 20, 40].map((x) =>
+      pen.fill(
+        `M${x * 0.7 - 4} 4L${x * 1.5 - 9} -68H${x * 1.5 + 9}L${x * 0.7 + 4} 4Z`,
+        pen.down(["#fff6d800", ["#fff0b050", 0.45], "#fffbe0e0"]),
+      ),
+    );
   const box = () =>
     pen.shape("-45 8!, 45 8!, 42 48!, -42 48!", wood, {
       lineWidth: line,
@@ -194,5 +195,5 @@ export function openedChest(pen: Pen, place: Place, colours: ChestColours, heap:
       lineWidth: line * 0.6,
       shadow: shadow * 0.3,
     });
-  return placed(pen, place, () => lid() + rays.join("")) + heap + placed(pen, place, box);
+  return placed(pen, place, () => lid() + rays().join("")) + heap + placed(pen, place, box);
 }

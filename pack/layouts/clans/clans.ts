@@ -115,7 +115,7 @@ export const layouts: Layouts = {
     }),
   ]),
 
-  "clans/create_clan_modal": group(on(0.5, 0.5, "0.56vw", 290), [
+  "clans/create_clan_modal": group(on(0.5, 0.5, 573, 290), [
     darkening,
     frame(strip(0, 1, 573, 22, 268), "textures_ui:frames/fr_panel"),
     ribbon(380, { text: "clans_create" }),

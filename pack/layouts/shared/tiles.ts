@@ -19,7 +19,7 @@ const pip = (name: string, x: number) =>
   icon(part(x, 0.68, 0.12, 0.26), "textures_ui:marks/pip_on", { name, hidden: true });
 
 const caption = () =>
-  paragraph(across(0.94, 120, 70, { down: 136 }), body(16), {
+  paragraph(across(0.98, 120, 70, { down: 136 }), body(16), {
     name: "name_lbl",
     align: "centre",
     atTop: true,

@@ -12,7 +12,7 @@ const GUIDE_SCALE = 0.25;
 /** Above the screen's widgets. */
 const GUIDE_Z = 10;
 /** Px by which the tail stands out of the box. */
-const TAIL_LENGTH = 14;
+const TAIL_LENGTH = 11;
 /** At the height of his mouth. */
 const TAIL_Y = 92;
 
