@@ -156,6 +156,8 @@ describe("a fight that cannot be had", () => {
     visitor.network[mishap](START);
     await visitor.winFight();
     await visitor.reads(says);
+    // The field holds the darkness that swept over it.
+    expect((await visitor.isOn(FightScene)).getGameObjectsRootNode().visible).toBe(false);
     await visitor.tap("btn_try_again");
     await visitor.sees("btn_try_again");
     await visitor.check();

@@ -19,8 +19,9 @@ export const routes: Route[] = [
       await stop("locked_rune");
       await visitor.tap({ x: 500, y: 100 });
       await visitor.tap("btn_fight");
-      await visitor.winFight();
-      await visitor.sees("star_icon");
+      // Fought to its end: a fight that is cut short leaves its enemies standing.
+      await visitor.enterFight();
+      await visitor.pressOn(() => visitor.shows("star_icon"), "The fight is not won");
       await stop("between_fights");
       visitor.network.drop("POST campaign/startFight", "before");
       await visitor.reload();

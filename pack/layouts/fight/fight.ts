@@ -81,12 +81,13 @@ function runeBlock(index: number): WidgetNode {
 
 /** Before a fight. */
 function runeChoice(index: number): WidgetNode {
-  const decal = (name: string, picture: "locked" | "used") =>
-    icon(part(0.08, 0.08, 0.84, 0.84), `textures_ui:marks/decal_${picture}`, hidden(name));
+  const decal = (name: string, state: "locked" | "used") =>
+    picture(part(0.05, 0.05, 0.9, 0.9), `textures_ui:marks/decal_${state}`, hidden(name));
   return group(
     rowItem(94),
     [
       pictureButton(`btn_consumable_${index}`, whole, "textures_ui:fr_rune_base_ui", [
+        icon(part(0.26, 0.26, 0.48, 0.48), "textures_ui:icons/ico_rune"),
         icon(part(0.1, 0.08, 0.8, 0.84), undefined, { name: "consumable_icon" }),
         picture(whole, "textures_ui:fr_rune_normal_ui"),
         decal("used_decal", "used"),

@@ -194,7 +194,7 @@ export const layouts: Layouts = {
         whole,
         [
           clanEmblem("textures_ui:ico_clan_avatar", { name: "clan_avatar", hidden: true }),
-          cutLine(CLAN_TITLE, heading(22, GOLD), { name: "clan_name", hidden: true }),
+          line(CLAN_TITLE, heading(24, GOLD), { name: "clan_name", hidden: true }),
           group(
             at(134, 66, 228, 82),
             [

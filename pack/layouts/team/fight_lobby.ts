@@ -2,7 +2,7 @@
 import type { WidgetNode } from "#engine/reflect/layout_file";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, on, pin, whole } from "../kit/placing";
-import { body, cutLine, GOLD, heading, line, number } from "../kit/texts";
+import { body, GOLD, heading, line, number } from "../kit/texts";
 import { button, costButton, frame, group, icon, picture } from "../kit/widgets";
 
 type Side = "left" | "right";
@@ -36,7 +36,7 @@ function owner(side: Side): WidgetNode {
       icon(at(near(20, 78), 19, 78, 78), "textures:ui/leaderboard/ico_avatar_empty", {
         name: `${side}_party_avatar`,
       }),
-      cutLine(at(near(114, 286), 15, 286, 42), heading(25), {
+      line(at(near(114, 286), 15, 286, 42), heading(25), {
         name: `lbl_${side}_team_name`,
         align: side,
       }),

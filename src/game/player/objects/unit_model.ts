@@ -82,7 +82,7 @@ function seatFibbet(node: UnitNode): void {
   }
   const size = Utils.getCrowdFactor();
   const fibbet = Skeleton.load(FIBBET_MODEL, FIBBET_SCALE * size);
-  fibbet.setPosition(-55 * size, 195 * Utils.getScaleFactor() * size);
+  fibbet.setPosition(-20 * size, 195 * Utils.getScaleFactor() * size);
   node.addChild(fibbet);
   fibbet.setAnimation(0, "ch_fibbet_idle", true);
 }

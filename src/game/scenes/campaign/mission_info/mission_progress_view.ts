@@ -82,7 +82,7 @@ export class MissionProgressView {
     this.seconds = undefined;
     scene.hideLoader();
     sweep(0);
-    if (this.darkening) this.darkening.visible = false;
+    showField(scene, false);
     this.showControls(true);
     waypoints.setHidden(true);
     const label = ui.require("failure_lbl", Label);
@@ -135,8 +135,10 @@ export class MissionProgressView {
     const { scene, sweep } = this.shown;
     this.seconds += dt;
     const t = this.seconds / TRANSITION_SECONDS;
-    if (t >= 0.5) this.darkening ??= darkenField(scene);
-    if (this.darkening) this.darkening.visible = t >= 0.5;
+    if (t >= 0.5) {
+      this.darkening ??= darkenField(scene);
+      showField(scene, true);
+    }
     sweep(Math.min(1, t));
     if (t <= 1) return;
     this.seconds = undefined;
@@ -161,9 +163,16 @@ function makeSweep(ui: ChildrenMap): Shown["sweep"] {
   };
 }
 
+const hasField = (scene: Scene) =>
+  scene instanceof FightScene || scene instanceof MissionProgressFightScene;
+
+/** Without it the place is light again and empty: the heroes have landed where the panel stands. */
+function showField(scene: Scene, isShown: boolean): void {
+  if (hasField(scene)) scene.getGameObjectsRootNode().visible = isShown;
+}
+
 function darkenField(scene: Scene): Sprite | undefined {
-  if (!(scene instanceof FightScene || scene instanceof MissionProgressFightScene))
-    return undefined;
+  if (!hasField(scene)) return undefined;
   const texture = Assets.loadTexture("textures:ui/frames/frame_darkening_90");
   const sprite = new Sprite(texture);
   sprite.setAnchor(0, 0);
