@@ -7,7 +7,7 @@ import type { Chance } from "./chance";
 /** Shares of the requests that meet a mishap; of those that only read, fewer. */
 const MOODS = [0, 0.15, 0.3, 0.5, 0.7] as const;
 /** The last is longer than the client waits. */
-const DELAYS_MS = [100, 400, 1000, 1000, 3000, 8000, 25_000] as const;
+const DELAYS_MS = [100, 400, 1000, 1000, 3000, 8000, 17_000, 25_000] as const;
 
 export class BadLine {
   private share = 0;

@@ -10,6 +10,14 @@ import { platform } from "#platform/platform";
 import { centreOf, intersection, pathOf, type Shown, shownWidgets } from "../play/sight/on_show";
 import { isEnabled, topLayer } from "../play/sight/reach";
 
+const DIALOGS_BY_FIRST_WIDGET: Record<string, string> = {
+  "": "waiting for files",
+  shade: "connecting dialog",
+  header: "rename dialog",
+  top_block: "message",
+  text: "question",
+};
+
 export interface Spot {
   /** The same for all tiles of a list. */
   name: string;
@@ -20,12 +28,14 @@ export function screenName(): string {
   return platform.director.getRunningScene()?.constructor.name ?? "no screen";
 }
 
-/** The class of the topmost dialog; those without one go by their widgets. */
+/** The class of the topmost dialog; those that the navigator doesn't hold go by their widgets. */
 export function dialogName(): string | undefined {
   const root = DefaultTouchesInterceptionStrategy.getInstance().getCurrentModal();
   if (!root) return undefined;
   const modal = Navigator.currentModals.find((one) => one.getRootWidget() === root);
-  return modal?.constructor.name ?? `dialog with ${namesIn(root).slice(0, 3).join(", ")}`;
+  if (modal) return modal.constructor.name;
+  const [first = ""] = namesIn(root);
+  return DIALOGS_BY_FIRST_WIDGET[first] ?? `dialog with ${first}`;
 }
 
 export function placeName(): string {

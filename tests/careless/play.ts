@@ -1,4 +1,5 @@
 // `npm run careless`: visits with careless hands on a bad line, one seed after another.
+import { readdirSync, readFileSync } from "node:fs";
 import { parseArgs } from "node:util";
 import { ENDPOINTS } from "#server/endpoints";
 import { CarelessVisit } from "./careless_visit";
@@ -47,8 +48,19 @@ async function play(firstSeed: number, taps: number, tapsOfVisit: number): Promi
   for (const [place, count] of [...places].sort((one, other) => other[1] - one[1])) {
     console.log(`${String(count).padStart(7)} ${place}`);
   }
+  const unseen = placesInSource().filter((place) => !places.has(place));
+  console.log(`Never seen: ${unseen.join(", ") || "nothing"}`);
   console.log(`Never asked for: ${[...unasked].join(", ") || "nothing"}`);
   const outcome = failed.length > 0 ? `FAILED: ${failed.join(", ")}` : "all passed";
   console.log(`\n${made} taps, seeds ${firstSeed} to ${seed - 1}, ${outcome}`);
   process.exitCode = failed.length > 0 ? 1 : 0;
+}
+
+function placesInSource(): string[] {
+  return readdirSync("src/game", { recursive: true, encoding: "utf8" })
+    .filter((path) => /^(scenes|modals)\W[^.]+\.ts$/.test(path))
+    .flatMap((path) => {
+      const source = readFileSync(`src/game/${path}`, "utf8");
+      return source.match(/(?<=export class )\w+(Scene|Modal)(?= extends)/g) ?? [];
+    });
 }

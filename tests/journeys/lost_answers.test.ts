@@ -133,3 +133,24 @@ test("an answer that was overtaken does not bring back the money of before", asy
   const { soft, hard } = await (await visitor.me()).state();
   expect([softCurrency, hardCurrency]).toEqual([soft, hard]);
 });
+
+test("a screen that comes as the session ends stands still during the new login", async () => {
+  const visitor = await play({ act: 2, level: 12 });
+  Navigator.showClansList();
+  const release = visitor.network.delay("auth");
+  await visitor.sleep(3_600_000);
+  await visitor.wait(1);
+  release();
+  await visitor.isOn("DashboardScene");
+});
+
+test("an offer that is paid but not yet delivered is not ordered again", async () => {
+  const visitor = await play({ act: 2, level: 5, offers: true });
+  visitor.network.drop("shop/completeTransaction", "before");
+  visitor.network.drop("profile/load", "before");
+  await visitor.tap("btn");
+  await visitor.payBox.pay();
+  await visitor.tapAll("OK", "starter_pack", "btn");
+  await visitor.reads("special_offer_over");
+  expect(visitor.network.sent("shop/startTransaction")).toHaveLength(1);
+});

@@ -81,6 +81,10 @@ test("a map whose files do not come is told of on the carousel, and opens once t
 test("two taps within one frame open one screen, and ways in a circle pile up none", async () => {
   const visitor = await play({ act: 2, level: 12, clan: "member" });
   await visitor.tap("btn_continue");
+  // Its files are not there yet.
+  await visitor.doubleTap("btn_arena");
+  await visitor.tap("btn_back");
+  await visitor.isOn("CampaignMapScene");
   await visitor.doubleTap("btn_heroes");
   expect(platform.director.getSceneCount()).toBe(2);
   for (let round = 0; round < 4; round++) await visitor.tapAll("player_info", "clan_widget");

@@ -44,6 +44,8 @@ export class ReloginWorkflow implements LoginView {
   private run(scene: Scene): void {
     game.isReloggingIn = true;
     Navigator.freeLoader();
+    // The screen may have come, and started its own, since the session has ended.
+    game.session.holdTimers();
     const frozen = scene.getRootWidget();
     giveRoot(scene, ABOVE_EVERYTHING);
     Navigator.showModal(this.dialog);

@@ -84,8 +84,15 @@ export class SecuritySession {
   /** The game stands still until a new login has followed. */
   invalidate(): void {
     this.retire();
-    game.targetsToResume = platform.scheduler.pauseAllTargetsWithMinPriority(PAUSED_PRIORITY);
+    this.holdTimers();
     game.eventsQueue.enqueueEvent(newLocalEvent(EventType.SessionTimeout), TIMEOUT_PRIORITY);
+  }
+
+  /** Those that run now stand still until the next session starts. */
+  holdTimers(): void {
+    const before = game.has("targetsToResume") ? game.targetsToResume : [];
+    const held = platform.scheduler.pauseAllTargetsWithMinPriority(PAUSED_PRIORITY);
+    game.targetsToResume = [...before, ...held];
   }
 
   isOver(): boolean {

@@ -7,11 +7,13 @@ import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import { LoadingModal } from "../../modals/loading_modal";
 import type { Made, MadeFrom, ScreenName } from "../client_classes";
+import { Lifetime } from "./lifetime";
 import { LoneModal } from "./lone_modal";
 import type { Modal } from "./modal";
 import { rootOf } from "./root_of";
 import { runningScene } from "./running_scene";
 import type { Scene } from "./scene";
+import { cutCircle, keepScenes, shutOutTouches } from "./scene_stack";
 
 type OnBuilt<Name extends ScreenName> = ((scene: Made<Name>) => void) | null;
 type First<Name extends ScreenName> = MadeFrom<Name>[0];
@@ -169,7 +171,9 @@ export class Navigator {
       show(false);
       return;
     }
+    const waiting = new Lifetime();
     game.services.assets.loadBundles(bundles, (result) => {
+      waiting.end();
       if (result !== "failed") {
         show(result === "downloaded");
         return;
@@ -178,6 +182,7 @@ export class Navigator {
       platform.director.popScene();
       Navigator.showBuildingSceneErrorModal(left);
     });
+    if (left && !waiting.isOver) waiting.onEnd(shutOutTouches(left));
   }
 
   /** Nothing but an error dialog when the scene cannot be built. `alone`: no screen stays beneath it. */
@@ -363,21 +368,6 @@ function isHeld(): boolean {
   const isHeld = game.has("isReloggingIn");
   if (isHeld) platform.log.log("navigator: no other screen before the login is over");
   return isHeld;
-}
-
-/**
- * Ways in a circle must not pile screens up: the third of a kind takes the place of the second. True when there is
- * a second, which is on top then.
- */
-function cutCircle(next: Scene): boolean {
-  const scenes = platform.director.getScenes();
-  const [, second] = scenes.filter((scene) => scene.constructor === next.constructor);
-  if (second) keepScenes(scenes.indexOf(second) + 1);
-  return second !== undefined;
-}
-
-function keepScenes(count: number): void {
-  while (platform.director.getSceneCount() > count) platform.director.popScene();
 }
 
 /** Opens the first arc's map and chooses its first point as if the player had tapped it. */

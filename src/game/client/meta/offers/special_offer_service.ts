@@ -21,6 +21,7 @@ import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal
 import { OfferEntry } from "../../ui/offers/offer_entry";
 import { hasFailed, tryOfferLayout } from "../../ui/offers/offer_picture";
 import type { PurchasesService } from "../purchases/purchases_service";
+import { rereadPlayer } from "../reread_player";
 import { takeAccountRewards } from "../take_rewards";
 
 /** Holds the server's time at which the dashboard last looked for an offer to open. */
@@ -136,7 +137,12 @@ export class SpecialOfferService {
   }
 
   private __buyOffer(entry: OfferEntry): void {
-    if (entry.timeChecker.getTimeLeft() === 0) {
+    if (game.has("isBehindServer")) {
+      // It may be paid for already.
+      rereadPlayer((held) => (held ? this.__buyOffer(entry) : this.__failureHandler()));
+      return;
+    }
+    if (!this.getCurrentOffers().includes(entry)) {
       ShowSuccessFalseModal(runningRoot(), null, new LocalizedString("special_offer_over"));
       return;
     }
