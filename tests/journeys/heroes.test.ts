@@ -172,6 +172,8 @@ test("orbs are chosen up to the next level and no further, and the bar climbs", 
   await visitor.tap("btn_plus");
   expect(warning.getAlpha()).toBeGreaterThan(128);
 
+  const [has, needs] = visitor.find("exp_lbl", Label).getText().replaceAll(/\s/g, "").split("/");
+  expect(Number(needs) - Number(has)).toBe(300);
   await visitor.tap("btn_apply");
   const bar = visitor.find("exp_progress_bar", ProgressBar);
   expect(bar.getValue()).toBeLessThan(1);

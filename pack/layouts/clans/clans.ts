@@ -90,9 +90,13 @@ export const layouts: Layouts = {
     "0.52vw",
   ),
 
-  "clans/accept_deny_btns_block": group(pin("right", 278, 58), [
-    button("positiveButton", "btn_accept", "clans_btn_accept", at(0, 0, 136, 58), { fontSize: 18 }),
-    button("neutralButton", "btn_deny", "clans_btn_deny", at(142, 0, 136, 58), { fontSize: 18 }),
+  "clans/accept_deny_btns_block": group(on(1, 0.5, "0.272vw", 58, [1, 0.5]), [
+    button("positiveButton", "btn_accept", "clans_btn_accept", strip(0, 0.49, 136, 0, 58), {
+      fontSize: 18,
+    }),
+    button("neutralButton", "btn_deny", "clans_btn_deny", strip(0.51, 0.49, 136, 0, 58), {
+      fontSize: 18,
+    }),
   ]),
 
   "clans/clan_info_header": group(

@@ -81,7 +81,7 @@ export const layouts: Layouts = {
       name: "synergy_block",
       hidden: true,
     }),
-    wrapped(body(20), 1, { name: "story" }),
+    wrapped(body(18), 1, { name: "story" }),
   ]),
 
   // The widget without a size is how the events know that such a card is up.
