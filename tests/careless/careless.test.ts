@@ -8,15 +8,19 @@ import { RenderTexture } from "#platform/drawing/render_texture";
 import { platform } from "#platform/platform";
 import { CarelessVisit } from "./careless_visit";
 
-const TAPS = 400;
+const TAPS = 300;
 const SLOW = { timeout: 240_000 };
 /** A player in act 2, in a browser. */
-const PLAIN_SEED = 30;
+const PLAIN_SEED = 20;
 
-test.each([0, 1, 2, 3, 4, 5, 6])("the game survives the visit of seed %i", SLOW, async (seed) => {
-  const visit = await new CarelessVisit(seed).begin();
-  await visit.play(TAPS);
-});
+test.each([0, 1, 2, 3, 4, 5, 6, 7, 8])(
+  "the game survives the visit of seed %i",
+  SLOW,
+  async (seed) => {
+    const visit = await new CarelessVisit(seed).begin();
+    await visit.play(TAPS);
+  },
+);
 
 test(
   "a failure names the command that replays it, and the same seed does the same",
@@ -28,7 +32,7 @@ test(
       return visit.play(TAPS).catch(({ message }: Error) => message.replace(/^ +at .*\n/gm, ""));
     };
     const story = await fail();
-    expect(story).toMatch(/Something broke.* tap .*npm run careless -- --seed 30 --taps \d+/s);
+    expect(story).toMatch(/Something broke.* tap .*npm run careless -- --seed 20 --taps \d+/s);
     expect(await fail()).toBe(story);
   },
 );

@@ -1,4 +1,5 @@
 // One seed's visit: spells of careless hands on a bad line, and after each a quiet line and the checks.
+import { Config } from "#game/core/config";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { describeError } from "#platform/describe_error";
@@ -118,7 +119,10 @@ export class CarelessVisit {
     if (chance.happens(0.4)) {
       this.note(`reload after ${minutes} minutes`);
       this.piles = new Piles();
+      const crawls = chance.happens(0.15);
+      if (crawls) this.line.crawl();
       await visitor.reload(minutes * 60_000);
+      if (crawls) await this.pause(Config.LOGINSCENE_TIMEOUT / 1000);
     } else {
       this.note(`the machine sleeps for ${minutes} minutes`);
       // What is on its way meanwhile runs out of time.
@@ -199,9 +203,14 @@ export class CarelessVisit {
     const isTaught = game.services.tutorialService.getRunningTutorialId() !== undefined;
     if (nowMs < this.fight.endsMs || scene.isPaused() || scene.calculator.finished || isTaught)
       return;
+    this.fight.endsMs = Number.POSITIVE_INFINITY;
+    if (this.chance.happens(0.04)) {
+      this.note("the fight breaks down");
+      scene.showErrorModal();
+      return;
+    }
     const end = this.chance.happens(0.8) ? "victory" : "defeat";
     this.note(`the fight is cut short: ${end}`);
-    this.fight.endsMs = Number.POSITIVE_INFINITY;
     scene.calculator[end]();
   }
 

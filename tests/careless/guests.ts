@@ -3,6 +3,7 @@ import type { Account } from "../play/account";
 import { withDailyMissions } from "../play/daily_missions";
 import { LESSONS } from "../play/pupil";
 import type { VisitOptions } from "../play/visit";
+import { giveWardrobe } from "../play/wardrobe";
 
 const dailyMissions = withDailyMissions({ status: "done", progress: 3 }, { progress: 2 }, {});
 const late = { rich: true, heroes: "all", items: 60, consumables: 5, offers: true } as const;
@@ -46,6 +47,11 @@ const ACCOUNTS: [string, Account | undefined][] = [
         player.energy = { pve: { value: 0 }, pvp: { value: 0 } };
       },
     },
+  ],
+  ["a player whom a hero is about to join", { at: "arc01_step012_point001", consumables: 2 }],
+  [
+    "a well-dressed player before a fight with a guest",
+    { at: "arc03_step001_point006", level: 12, heroLevel: 15, edit: giveWardrobe },
   ],
 ];
 

@@ -4,6 +4,7 @@ import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_i
 import type { Widget } from "#engine/ui/widget";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
+import { PurchaseWaitingModal } from "#game/modals/purchase_waiting_modal";
 import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
 import { contains, type Point } from "#platform/geometry";
 import { platform } from "#platform/platform";
@@ -30,6 +31,8 @@ export function screenName(): string {
 
 /** The class of the topmost dialog; those that the navigator doesn't hold go by their widgets. */
 export function dialogName(): string | undefined {
+  const nodes = platform.director.getRunningScene()?.getChildren() ?? [];
+  if (nodes.some((node) => node instanceof PurchaseWaitingModal)) return "PurchaseWaitingModal";
   const root = DefaultTouchesInterceptionStrategy.getInstance().getCurrentModal();
   if (!root) return undefined;
   const modal = Navigator.currentModals.find((one) => one.getRootWidget() === root);

@@ -1,12 +1,13 @@
 // What the visitor is after during one spell. Chance alone seldom gets to the end of a long way, so the buttons
 // along one are made likelier. Each pattern is tried on "<place> <button>".
 const TO_MAP = "DashboardScene .*btn_continue|skip_dialog|HelloScene|ReloginModal";
-const THROUGH_FIGHTS =
-  "btn_(fight|next|chest|try_again|restore|video|ability_|consumable)$|Modal .*btn_ok";
+const THROUGH_FIGHTS = [
+  "btn_(fight|next|chest|try_again|restore|video|ability_|consumable)$",
+  "^FightScene btn_back|^(?!MissionAbort)\\w+Modal .*btn_ok|MissionAbort.*btn_cancel",
+].join("|");
 
 export const WHIMS: readonly RegExp[] = [
-  `next point|btn_next_arc|${THROUGH_FIGHTS}`,
-  `next point|btn_next_arc|${THROUGH_FIGHTS}`,
+  ...Array<string>(4).fill(`next point|btn_next_arc|${THROUGH_FIGHTS}`),
   `passed point|btn_autofight$|btn_(restore|right|buy)|Modal .*btn_ok`,
   `btn_arena|btn_skip|btn_buy|${THROUGH_FIGHTS}`,
   "btn_arena|btn_(replace|edit)$|TeamReplaceScene",
