@@ -121,7 +121,7 @@ export class CarelessVisit {
       this.piles = new Piles();
       const crawls = chance.happens(0.15);
       if (crawls) this.line.crawl();
-      await visitor.reload(minutes * 60_000);
+      await visitor.startLoading(minutes * 60_000);
       if (crawls) await this.pause(Config.LOGINSCENE_TIMEOUT / 1000);
     } else {
       this.note(`the machine sleeps for ${minutes} minutes`);

@@ -31,7 +31,10 @@ export function screenName(): string {
 
 /** The class of the topmost dialog; those that the navigator doesn't hold go by their widgets. */
 export function dialogName(): string | undefined {
-  const nodes = platform.director.getRunningScene()?.getChildren() ?? [];
+  const scene = platform.director.getRunningScene();
+  // These two lie over the screen's interface, not in it.
+  if (scene && Reflect.get(scene, "delayReport")) return "LoginErrorModal";
+  const nodes = scene?.getChildren() ?? [];
   if (nodes.some((node) => node instanceof PurchaseWaitingModal)) return "PurchaseWaitingModal";
   const root = DefaultTouchesInterceptionStrategy.getInstance().getCurrentModal();
   if (!root) return undefined;

@@ -21,6 +21,9 @@ const { values } = parseArgs({
   },
 });
 
+// Whoever reads may have seen enough, as `head` has.
+process.stdout.on("error", () => process.exit());
+
 if (values.help) console.log(USAGE);
 else await play(Number(values.seed), Number(values.taps), Number(values.visit));
 

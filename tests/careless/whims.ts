@@ -14,7 +14,7 @@ export const WHIMS: readonly RegExp[] = [
   "btn_arena|btn_consumable_$|ShopSelectionScene (?!.*btn_back)",
   "btn_shop|ShopScene .*(tabs|goods)_place|btn_(buy|right)",
   "btn_heroes|avatars_block|btn_(train|skip|apply|buy|right)|exp_sphere_block$",
-  "btn_heroes|btn_inventory|InventorySlot|InventoryScene .*btn_(?!back|abilities|cancel|upgrade|close)",
+  "btn_heroes|btn_inventory|tab_all|InventorySlot|InventoryScene .*btn_(?!back|abilities|cancel|upgrade|close)",
   "btn_items|InventorySlot|btn_(upgrade|ok|sell|right|buy)$",
   "btn_clans|clan_widget|Clan\\w+Scene (?!.*(btn_back|btn_leave|player_info))|btn_(kick|right)|CreateClan",
   "btn_leaderboard|LeaderboardScene (?!.*btn_back)",

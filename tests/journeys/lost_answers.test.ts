@@ -1,7 +1,8 @@
 // The server has acted and its answer is lost: the player sees the outcome without a new login.
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { rereadPlayer } from "#game/client/meta/reread_player";
 import { Navigator } from "#game/core/navigation/navigator";
+import { runningScene } from "#game/core/navigation/running_scene";
 import { Server } from "#game/core/network/server";
 import { game } from "#game/globals";
 import { openPreview } from "../play/missions";
@@ -137,9 +138,12 @@ test("an answer that was overtaken does not bring back the money of before", asy
 test("a screen that comes as the session ends stands still during the new login", async () => {
   const visitor = await play({ act: 2, level: 12 });
   Navigator.showClansList();
+  const late = vi.fn();
+  runningScene()?.lifetime.after(3_600_500, late);
   const release = visitor.network.delay("auth");
   await visitor.sleep(3_600_000);
   await visitor.wait(1);
+  expect(late).not.toHaveBeenCalled();
   release();
   await visitor.isOn("DashboardScene");
 });
@@ -153,4 +157,16 @@ test("an offer that is paid but not yet delivered is not ordered again", async (
   await visitor.tapAll("OK", "starter_pack", "btn");
   await visitor.reads("special_offer_over");
   expect(visitor.network.sent("shop/startTransaction")).toHaveLength(1);
+});
+
+test("a reading that is made up for does not overtake the answer to a purchase", async () => {
+  const visitor = await play({ act: 2, level: 12, rich: true });
+  const before = holdings();
+  Navigator.showShop("containers");
+  const release = visitor.network.delay("POST shop/containers");
+  await visitor.tapAll("contSmall_5_description", "btn_buy_with_cost");
+  game.isBehindServer = true;
+  await visitor.wait(3);
+  release();
+  await expectNoNewsFromLogin(visitor, before, "POST shop/containers");
 });

@@ -91,3 +91,12 @@ test("two taps within one frame open one screen, and ways in a circle pile up no
   // Map, heroes, and twice the dashboard and the clan.
   expect(platform.director.getSceneCount()).toBe(6);
 });
+
+test("the search that follows the leaving of a clan takes the place of the one beneath", async () => {
+  const visitor = await play({ act: 2, level: 12 });
+  Navigator.showClansList();
+  Navigator.showShop();
+  Navigator.showClansList(true);
+  await visitor.tap("btn_back");
+  await visitor.isOn("DashboardScene");
+});

@@ -102,6 +102,12 @@ export class Visit {
 
   /** `awayMs` pass while the tab is closed. */
   async reload(awayMs = 0): Promise<void> {
+    await this.startLoading(awayMs);
+    await this.settle();
+  }
+
+  /** A reload that is not waited for. */
+  async startLoading(awayMs = 0): Promise<void> {
     const { name, payBox: portal, network, options } = this;
     // What has been sent arrives, but nobody hears the answer.
     await this.tab.errands.run();
@@ -109,7 +115,6 @@ export class Visit {
     portal.order = undefined;
     const language = options.language ?? "en";
     this.tab.load({ name, language, portal, http: () => network.newRequest() }, awayMs);
-    await this.settle();
   }
 
   /** Stores the choice as the settings do, and reloads. */

@@ -46,6 +46,8 @@ export function rereadPlayer(onDone?: (held?: Player) => void): void {
 export function keepUpWithServer(): void {
   const catchUp = () => {
     if (!game.has("isBehindServer") || !game.session.isInTouch()) return;
+    // The reading would hold what an answer on its way is about to add.
+    if (game.session.openRequests > 0) return;
     const scene = runningScene();
     if (scene && !FIGHT_SCREENS.some((name) => scene instanceof game.classes[name])) rereadPlayer();
   };

@@ -16,6 +16,8 @@ const PAUSED_PRIORITY = 1;
 const EARLY_REFRESH_MS = 2000;
 
 export class SecuritySession {
+  /** Requests that may change the player and have not ended yet. */
+  openRequests = 0;
   private state: "new" | "running" | "over" = "new";
   private nextRefreshMs = Number.NEGATIVE_INFINITY;
   private lostAnswers = 0;

@@ -1,6 +1,9 @@
 // Timers and connections that end with their owner, so that nothing acts on a screen or dialog that has gone.
 import type { Event } from "#engine/events/event";
 import { platform } from "#platform/platform";
+import { game } from "../../globals";
+
+const LOGIN_GLANCE_MS = 500;
 
 /** Ends one thing ahead of its owner; harmless when it has ended already. */
 export type Stop = () => void;
@@ -13,12 +16,17 @@ export class Lifetime {
     return this.endings === undefined;
   }
 
-  /** Once, in real time. */
+  /** Once, in real time; but not while a new login is under way, when there is no player. */
   after(ms: number, callback: () => void): Stop {
-    const timer = platform.timers.setTimeout(() => {
+    const fire = () => {
+      if (game.has("isReloggingIn")) {
+        timer = platform.timers.setTimeout(fire, LOGIN_GLANCE_MS);
+        return;
+      }
       stop();
       callback();
-    }, ms);
+    };
+    let timer = platform.timers.setTimeout(fire, ms);
     const stop = this.onEnd(() => platform.timers.clearTimeout(timer));
     return stop;
   }

@@ -13,7 +13,7 @@ import type { Modal } from "./modal";
 import { rootOf } from "./root_of";
 import { runningScene } from "./running_scene";
 import type { Scene } from "./scene";
-import { cutCircle, keepScenes, shutOutTouches } from "./scene_stack";
+import { cutCircle, goBackToItsKind, keepScenes, shutOutTouches } from "./scene_stack";
 
 type OnBuilt<Name extends ScreenName> = ((scene: Made<Name>) => void) | null;
 type First<Name extends ScreenName> = MadeFrom<Name>[0];
@@ -211,7 +211,8 @@ export class Navigator {
 
   /** `justLeft`: the player has just left a clan, whose screen must not come back. */
   static showClansList(justLeft = false): void {
-    Navigator.open("ClanSearchScene", [], { push: !justLeft });
+    const onBuilt = justLeft ? goBackToItsKind : null;
+    Navigator.open("ClanSearchScene", [], { push: !justLeft, onBuilt });
   }
 
   static showClanInfo(clan: First<"ClanInfoScene">, submitted = false, isNew = false): void {

@@ -24,6 +24,12 @@ export function shutOutTouches(scene: Scene): Stop {
   return () => curtain.removeFromParent();
 }
 
+/** Before a scene takes the running one's place: when one of its kind lies right beneath, it takes that place too. */
+export function goBackToItsKind(next: Scene): void {
+  const { director } = platform;
+  if (director.getScenes().at(-2)?.constructor === next.constructor) director.popScene();
+}
+
 export function keepScenes(count: number): void {
   while (platform.director.getSceneCount() > count) platform.director.popScene();
 }

@@ -38,7 +38,11 @@ export function call<Answer, Context>(
   const query = method === "GET" ? formatParams(data) : "";
   request.open(method, Config.SERVER_API_URL + path + query);
   setHeaders(request, session);
+  // What only reads in the background changes nothing.
+  const affected = method === "POST" || !silent ? session : undefined;
+  if (affected) affected.openRequests += 1;
   request.onDone = () => {
+    if (affected) affected.openRequests -= 1;
     releaseLoader?.();
     if (session?.isOver()) {
       platform.log.log(`Server: ${path} is answered too late`);
@@ -55,8 +59,7 @@ export function call<Answer, Context>(
     platform.log.error(`Server: error invoking ${method} ${path}`);
     platform.log.error(`Server: status ${request.status}`);
     if (request.status === 401 && session?.endedByServer()) return;
-    // What only reads in the background has changed nothing.
-    if (method === "POST" || !silent) session?.answerLost();
+    affected?.answerLost();
     onFailure?.(context);
   };
   request.send(method === "GET" ? undefined : JSON.stringify(data));
