@@ -302,7 +302,7 @@ export const ui = {
   btn_try_again: "Try again",
   btn_leave: "Leave",
   fight_end_not_sent:
-    "The result of this fight has not reached the server.\nIf you leave now, it may be lost.",
+    "The result of this fight has not reached the server. If you leave now, it may be lost.",
   mission_progress_consumables: "Runes",
   locked_consumable_slot: "Reach Rank #${acc_lvl} to unlock",
   consumable_empty_slot: "This slot is empty: there is nothing to restock yet",
