@@ -18,7 +18,7 @@ import { game } from "../../../globals";
 import { type CampaignMapVertex, makeVertices, sizeAround } from "./campaign_map_vertex";
 import { makeGatePopup, placeGatePopup } from "./gate_popup";
 import { MapPaths } from "./map_paths";
-import { makePointWidget, showPower } from "./point_widget";
+import { PointWidget } from "./point_widget";
 
 /** px from a point's centre within which a tap means it. */
 const TAP_REACH = 50;
@@ -117,9 +117,8 @@ export class CampaignMapWidget extends Widget {
 
   /** Shows the power of every mission, also of those not reached. */
   refreshMap(teamPower: number): void {
-    for (const vertex of this.__vertices) {
-      const { type, bitmap } = vertex;
-      if (type === PointType.Mission && bitmap) showPower(bitmap, vertex, teamPower);
+    for (const { type, bitmap } of this.__vertices) {
+      if (type === PointType.Mission && bitmap instanceof PointWidget) bitmap.showPower(teamPower);
     }
   }
 
@@ -167,7 +166,7 @@ export class CampaignMapWidget extends Widget {
     vertex.bitmap?.cleanup(true);
     vertex.bitmap?.removeFromParent();
     closePopupOf(vertex);
-    vertex.bitmap = makePointWidget(vertex, this.__arc?.id ?? "");
+    vertex.bitmap = new PointWidget(vertex, this.__arc?.id ?? "");
     this.addChild(vertex.bitmap);
     if (vertex.isGate && vertex.available && !vertex.locked) this.announceOpenGate(vertex);
     // A notice lies above all points, also those drawn after it.

@@ -1,27 +1,61 @@
 // The look of one point in its present state. A point whose state changes gets a new widget.
 import { loadLayout } from "#engine/reflect/load_layout";
+import { Assets } from "#engine/resources/assets";
+import type { Context } from "#engine/ui/context";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
+import type { SizeValue } from "#engine/units";
 import { Mission } from "#game_core/campaign/mission";
 import { PointType } from "#game_core/model/enums";
 import { repeatForever, rotateBy, scaleTo, sequence } from "#platform/actions/actions";
+import type { Canvas } from "#platform/drawing/canvas";
 import type { Color } from "#platform/geometry";
 import { Utils } from "../../../client/ui/utils";
 import { game } from "../../../globals";
 import type { CampaignMapVertex } from "./campaign_map_vertex";
 
+const LAYOUT = "ui:campaign/map/map_point.json";
 const STAR_SIZE = "0.0257vw";
 /** Over islands that the road has not reached. */
 const DUSK: Color = { r: 140, g: 132, b: 190, a: 255 };
 
-/** Centred on the point. */
-export function makePointWidget(vertex: CampaignMapVertex, arcId: string): Widget {
-  const widget = loadLayout("ui:campaign/map/map_point.json");
-  const { x, y } = vertex.position;
-  widget.setName(vertex.uid);
-  widget.setOrigin(x - widget.getWidth() / 2, y - widget.getHeight() / 2);
+/** Centred on the point. Its parts are made when it is first drawn: most of a road is never in sight. */
+export class PointWidget extends Widget {
+  private face: Widget | undefined;
+  private teamPower: number | undefined;
+
+  constructor(
+    private readonly vertex: CampaignMapVertex,
+    private readonly arcId: string,
+  ) {
+    super();
+    const { x, y } = vertex.position;
+    this.setName(vertex.uid);
+    this.setSize((Assets.load(LAYOUT) as { size: SizeValue }).size);
+    this.setSizePolicy(SizePolicy.Fixed);
+    this.setOrigin(x - this.getWidth() / 2, y - this.getHeight() / 2);
+  }
+
+  /** Also on a point that is not reached. */
+  showPower(teamPower: number): void {
+    this.teamPower = teamPower;
+    if (this.face) showPower(this.face, this.vertex, teamPower);
+  }
+
+  override render(canvas: Canvas, context: Context): void {
+    if (!this.face && !this.isHidden()) {
+      this.face = makeFace(this.vertex, this.arcId);
+      this.addChild(this.face);
+      if (this.teamPower !== undefined) this.showPower(this.teamPower);
+    }
+    super.render(canvas, context);
+  }
+}
+
+function makeFace(vertex: CampaignMapVertex, arcId: string): Widget {
+  const widget = loadLayout(LAYOUT);
   const island = widget.requireChild("island", Image);
   island.setBitmap(vertex.islandRes);
   if (!vertex.isReached) {
@@ -45,7 +79,7 @@ export function makePointWidget(vertex: CampaignMapVertex, arcId: string): Widge
 }
 
 /** The enemies' power, in the colour of the team's chances. */
-export function showPower(widget: Widget, vertex: CampaignMapVertex, teamPower: number): void {
+function showPower(widget: Widget, vertex: CampaignMapVertex, teamPower: number): void {
   show(widget, "power_block");
   Utils.formatPowerLabel(widget.requireChild("power_lbl", Label), teamPower, vertex.power, true);
 }
