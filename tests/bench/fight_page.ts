@@ -30,7 +30,9 @@ class MeasuredWalk extends AutoWalkthrough {
 
   override __handleWalkthroughFinished(): void {
     const later = heaps.slice(WARM_UP);
-    const bytesKept = (later.at(-1)! - later[0]!) / (later.length - 1);
+    // A single reading may hold a megabyte or two that is about to go: the lowest of each half counts.
+    const half = later.length / 2;
+    const bytesKept = (Math.min(...later.slice(half)) - Math.min(...later.slice(0, half))) / half;
     Object.assign(window, { fights: { bytesKept } });
   }
 }
