@@ -11,6 +11,7 @@ import type {
   FightResultRewards,
   MissionResultData,
 } from "../../../client/meta/mission_result_data";
+import { LOSS } from "../../../client/ui/tones";
 import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
 import { HERO } from "../../../player/testing/test_pitch";
@@ -124,7 +125,7 @@ test("an arena fight has its own titles and shows a lost rating in red", () => {
   expect(label("defeat_label").getText()).toBe("Defeat");
   expect(label("victory_label").isHidden()).toBe(true);
   expect(label("pvp_rate_lbl").getText()).toBe("-12");
-  expect(label("pvp_rate_lbl").getTextStyle()?.text_color).toMatchObject({ r: 255, g: 0 });
+  expect(label("pvp_rate_lbl").getTextStyle()?.text_color).toEqual(LOSS);
 });
 
 test("the training tutorial begins after the first hero's experience and frees the button itself", () => {
