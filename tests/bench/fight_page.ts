@@ -2,16 +2,18 @@
 // Frames are stepped by hand, as many as fit.
 import { openGame } from "#game/scenes/fight/testing/open_fight";
 import { seededRandom } from "#game_core/random";
+import { graphics } from "#platform/drawing/graphics";
 import { platform, startPlatform } from "#platform/platform";
 import { type FrameParts, stepFrame } from "#platform/time/frame";
 import { AutoWalkthrough } from "#tools/walkthrough/auto_walkthrough";
 import { RestlessHand } from "#tools/walkthrough/restless_hand";
 
 const TEAM = ["korvald_base", "zerethan_base", "orveil_base"];
-const FIGHTS = 10;
+const FIGHTS = 20;
 /** By then everything has been loaded and remembered that later fights use again. */
 const WARM_UP = 4;
 const FRAME_SECONDS = 1 / 15;
+const UNUSED_MS = 500;
 const FRAMES_A_TURN = 20;
 
 const heaps: number[] = [];
@@ -24,6 +26,10 @@ class MeasuredWalk extends AutoWalkthrough {
 
   override __saveFightDump(...args: Parameters<AutoWalkthrough["__saveFightDump"]>): void {
     super.__saveFightDump(...args);
+    // PixiJS lets go of buffers after a minute out of use, and all these fights take less than one.
+    const { gc } = graphics()!.renderer;
+    gc.maxUnusedTime = UNUSED_MS;
+    gc.run();
     window.gc?.();
     heaps.push(performance.memory?.usedJSHeapSize ?? 0);
   }
