@@ -12,6 +12,7 @@ import type { Visitor } from "../play/visitor";
 const THREE_FIGHTS = "arc00_step002_point001";
 const ONE_FIGHT = "arc01_step002_point001";
 const WITH_GUEST = "arc01_step006_point001";
+const HEAL = "cons_heal_1";
 const START = "campaign/startFight";
 const FINISH = "campaign/finishFight";
 const ABORT = "campaign/abortMission";
@@ -187,6 +188,23 @@ test("the pause menu leaves the mission only once the server agrees", async () =
   await visitor.tapAll("OK", "btn_quit", "chapter_leave_btn_ok");
   await visitor.isOn("CampaignMapScene");
   expect(await runOf(visitor)).toBeUndefined();
+});
+
+test("a rune thrown in a fight that is left is the player's still, as the server has it", async () => {
+  const visitor = await begin(ONE_FIGHT, { consumables: 2 });
+  const inStock = () => game.PlayerEntity.getConsumableInventory().getItemAmount(HEAL);
+  await visitor.pressOn(() => visitor.shows("btn_consumable"), "No fight came");
+  const fight = await visitor.isOn(FightScene);
+  const rune = visitor.find({ name: "btn_consumable", nth: 0 });
+  await visitor.pressOn(() => rune.isEnabled() && !fight.isPaused(), "The rune is never ready");
+  await visitor.tap(rune);
+  const [hero] = fight.getSelectTargetWorkflow()!.getTargets();
+  fight.targetIndicatorsLayer.onTargetSelected.notify(hero!);
+  await visitor.until(() => inStock() === 1, "The rune is not used up");
+  await visitor.tapAll("btn_pause", "btn_quit", "chapter_leave_btn_ok");
+  await visitor.isOn("CampaignMapScene");
+  const { consumables } = await (await visitor.me()).state();
+  expect([inStock(), consumables[HEAL]]).toEqual([2, 2]);
 });
 
 describe("the end of a fight", () => {

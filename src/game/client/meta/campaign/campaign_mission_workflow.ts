@@ -318,7 +318,7 @@ export class CampaignMissionWorkflow {
       askServer(Server.abortMission, this.describeRun(), {
         name: "abortMission",
         host: rootOf(scene),
-        onGranted: () => this.handleAborted(),
+        onGranted: () => this.leave(),
       });
     });
     Navigator.showModal(modal);
@@ -326,8 +326,7 @@ export class CampaignMissionWorkflow {
 
   /** The end of a fight could not be reported. The server is told if it listens; the player leaves anyway. */
   private giveUp(): void {
-    // It may have heard of the end, and have paid for it.
-    const leave = () => rereadPlayer(() => this.handleAborted());
+    const leave = () => this.leave();
     Server.abortMission(this.describeRun(), undefined, leave, leave);
   }
 
@@ -337,9 +336,12 @@ export class CampaignMissionWorkflow {
     return { arcUid: arcId, pointUid, missionId: this.__currentMissionServerId };
   }
 
-  private handleAborted(): void {
-    leaveMission();
-    this.missionAborted.notify(this);
+  /** The server never hears of runes thrown in a fight that has no end, and may have paid for an end it has heard of. */
+  private leave(): void {
+    rereadPlayer(() => {
+      leaveMission();
+      this.missionAborted.notify(this);
+    });
   }
 }
 
