@@ -264,3 +264,17 @@ test("the dark portrait of a hero who trains is given back with his tile", async
   expect(held.length).toBe(1);
   vi.restoreAllMocks();
 });
+
+test("a map that glides on while a new login is under way waits for its player", async () => {
+  const visitor = await play({ act: 3 });
+  const map = await openMap(visitor, "arc01");
+  const release = visitor.network.delay("/game-login/auth");
+  game.session.endedByServer();
+  await visitor.until(() => !game.has("Profile"), "No login begins");
+  map.scrollWidget.setChildrenOffset({ x: -3000, y: 0 });
+  map.__mapWidget.update();
+  await visitor.wait(0.1);
+  expect(game.has("Profile")).toBe(false);
+  release();
+  await visitor.until(() => game.has("Profile"), "The login does not end");
+});

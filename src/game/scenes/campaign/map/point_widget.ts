@@ -45,7 +45,8 @@ export class PointWidget extends Widget {
   }
 
   override render(canvas: Canvas, context: Context): void {
-    if (!this.face && !this.isHidden()) {
+    // The map is still drawn during a new login, when there is no player.
+    if (!this.face && !this.isHidden() && game.has("Profile")) {
       this.face = makeFace(this.vertex, this.arcId);
       this.addChild(this.face);
       if (this.teamPower !== undefined) this.showPower(this.teamPower);
