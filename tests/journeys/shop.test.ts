@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { Button } from "#engine/ui/button";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
+import { stockOf } from "#game/client/meta/stock";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
@@ -29,7 +30,6 @@ const withMoney = (soft: number, hard: number): Account => ({
   edit: (player) => Object.assign(player, { soft, hard }),
 });
 const shards = () => game.Profile.getResources().hardCurrency;
-const stockOf = (id: string) => game.PlayerEntity.getConsumableInventory().getItemAmount(id);
 const firstSlot = () => game.Profile.getConsumables().getEquippedConsumablesSlots()[0];
 
 test("shards: a cancel is no error, a payment adds them once, a cut after it delivers at the next login", async () => {

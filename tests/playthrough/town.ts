@@ -1,7 +1,8 @@
 // What he does beside the story: shop, arena, clan and the missions of the day.
+
 import { DailyMissionsService } from "#game/client/meta/daily_missions/daily_missions_service";
+import { stockOf } from "#game/client/meta/stock";
 import { game } from "#game/globals";
-import { stockOf } from "#game/scenes/shop/goods/goods_cards";
 import { Feature } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { CONTAINERS, SPHERE_PACKS } from "#server/world/shop_goods";

@@ -1,7 +1,7 @@
 // On the heroes' screen: orbs for who lacks little, a training for who is ready, and the wait for its end.
+import { spheresInStock } from "#game/client/meta/stock";
 import { isAtLevelCap } from "#game/client/ui/heroes/hero_state";
 import { game } from "#game/globals";
-import { spheresInStock } from "#game/modals/heroes/apply_exp_sphere_modal";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Guest } from "./guest";
 

@@ -97,7 +97,6 @@ export const PICTURES = {
   "icons/ico_loader2.png": BUTTON,
   "ico_loader.png": BUTTON,
   "frames/fr_ribbon.png": { width: 96, height: 56 },
-  "hl_modal_service.png": BUTTON,
   "img_logo.png": BUTTON,
   "bg_dialogue.png": { width: 512, height: 512 },
   "loader_start.png": BUTTON,

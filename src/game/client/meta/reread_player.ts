@@ -1,5 +1,6 @@
 // A request without an answer may have arrived all the same, and a refused one may have rested on an outdated
 // state. It is never sent again: the server is asked what the player holds now.
+
 import type { CampaignState } from "#game_core/campaign/campaign_state";
 import type { Player } from "#game_core/model/player/player";
 import type { LoadProfileAnswer } from "#game_core/proto/api";
@@ -11,6 +12,7 @@ import { game } from "../../globals";
 import { tellAccountLevel } from "../events/tell_account_level";
 import { adoptItems, belongingsOf } from "./items/adopt_items";
 import { EquipmentSaver } from "./items/equipment_saver";
+import { tellOfNewStock } from "./stock";
 
 const CATCH_UP_INTERVAL_S = 2;
 /** What a fight uses up and brings is counted on them, and a reading would count it a second time. */
@@ -84,7 +86,5 @@ function adoptHeroes({ playerHeroes }: Player): void {
 
 function adoptStock({ consumableInventory }: Player): void {
   game.PlayerEntity.setConsumableInventory(consumableInventory);
-  const consumables = game.Profile.getConsumables();
-  consumables.matchSlotsToStock();
-  consumables.stateChangedNotify();
+  tellOfNewStock();
 }

@@ -1,4 +1,5 @@
 // Lets the player choose how many orbs of experience a hero gets. It tells the number and changes nothing.
+
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
@@ -7,18 +8,14 @@ import { ProgressBar } from "#engine/ui/progress_bar";
 import { Widget } from "#engine/ui/widget";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { fadeOut } from "#platform/actions/actions";
+import { EXP_SPHERE, spheresInStock } from "../../client/meta/stock";
 import { experienceShare } from "../../client/ui/heroes/hero_records";
 import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { LocalizedVariableString } from "../../core/l10n/localized_variable_string";
 import { Modal } from "../../core/navigation/modal";
 import { game } from "../../globals";
 
-export const EXP_SPHERE = "xpSphere_200";
 const WARNING_FADES_S = 1.5;
-
-export function spheresInStock(): number {
-  return game.PlayerEntity.getConsumableInventory().getItemAmount(EXP_SPHERE);
-}
 
 export class ApplyExpSphereModal extends Modal {
   /** Before `closed`. */

@@ -1,4 +1,5 @@
 // The player's tasks of the day as the server last named them. Only the server counts their progress.
+
 import { EventType } from "#game_core/model/enums";
 import type { DailyMissionRecord, Id } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
@@ -8,6 +9,7 @@ import { game } from "../../../globals";
 import { newLocalEvent } from "../../events/new_local_event";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
 import { rereadPlayer } from "../reread_player";
+import { EXP_SPHERE } from "../stock";
 import { takeAccountRewards } from "../take_rewards";
 
 /** Changed in place by later answers. */
@@ -54,7 +56,7 @@ export class DailyMissionsService {
     if (softCurrency > 0) return { icon: "textures_ui:ico_soft", amount: softCurrency };
     const [first] = consumables ?? [];
     if (!first) return {};
-    const isSphere = first.consumableUid === "xpSphere_200";
+    const isSphere = first.consumableUid === EXP_SPHERE;
     return { icon: isSphere ? "textures_ui:ico_sphere_small" : undefined, amount: first.amount };
   }
 

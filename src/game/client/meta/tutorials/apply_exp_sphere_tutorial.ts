@@ -1,13 +1,14 @@
 // The heroes screen with an orb in stock: the player gives it to a hero. The screen itself ends the last two steps.
+
 import { Button } from "#engine/ui/button";
 import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { HeroStatus } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { game } from "../../../globals";
-import { spheresInStock } from "../../../modals/heroes/apply_exp_sphere_modal";
 import type { HeroesCollectionScene } from "../../../scenes/team/heroes_collection/heroes_collection_scene";
 import { InfoPopup } from "../../ui/popups/info_popup";
 import { FibbetModal } from "../../ui/tutorial/fibbet_modal";
+import { spheresInStock } from "../stock";
 import { Tutorial } from "./tutorial";
 import { makeTooltip, TutorialStep } from "./tutorial_step";
 

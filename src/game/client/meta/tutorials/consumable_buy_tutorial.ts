@@ -1,4 +1,5 @@
 // The rank that opens the runes: from its dialog to the shop, where the player buys three that heal, and back.
+
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
@@ -10,8 +11,9 @@ import type { AccountLvlUpModal } from "../../../modals/menu/account_lvl_up_moda
 import type { ShopScene } from "../../../scenes/shop/goods/shop_scene";
 import type { CostButton } from "../../ui/buttons/buttons_factory";
 import { InfoPopup } from "../../ui/popups/info_popup";
-import { screenPlaceOf } from "../../ui/tutorial/highlight";
+import { screenOriginOf } from "../../ui/screen_origin";
 import { suspendDialogs, TutorialTouches } from "../../ui/tutorial/tutorial_touches";
+import { stockOf } from "../stock";
 import { RuneStep } from "./rune_step";
 import { Tutorial } from "./tutorial";
 import type { TutorialContext } from "./tutorial_context";
@@ -20,7 +22,7 @@ const RANK_OF_RUNES = 2;
 const RUNES_TO_BUY = 3;
 const LONGEST_PURCHASE_MS = 15_000;
 
-const runesInStock = () => game.PlayerEntity.getConsumableInventory().getItemAmount("cons_heal_1");
+const runesInStock = () => stockOf("cons_heal_1");
 
 export class ConsumableBuyTutorial extends Tutorial {
   readonly id = "consumable_buy";
@@ -99,7 +101,7 @@ abstract class ShopStep extends RuneStep<ShopScene> {
     twin.dropAnchor();
     twin.setHidden(false);
     twin.setSize(button.getSize());
-    twin.setOrigin(screenPlaceOf(button));
+    twin.setOrigin(screenOriginOf(button));
     stops.push(this.add(twin), this.allowOnly(twin));
     this.on(twin.onClicked, () => button.onClicked.notify(button));
     return { twin, stop: () => stops.forEach((stop) => void stop()) };

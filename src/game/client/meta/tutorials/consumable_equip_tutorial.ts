@@ -1,17 +1,18 @@
 // A mission's preview with an empty slot and a healing rune in stock: the player takes the rune along.
+
 import { game } from "../../../globals";
 import type { CampaignMapScene } from "../../../scenes/campaign/map/campaign_map_scene";
 import type { MissionInfoView } from "../../../scenes/campaign/mission_info/mission_info_view";
 import type { ShopSelectionScene } from "../../../scenes/shop/rune_selection/shop_selection_scene";
 import { InfoPopup } from "../../ui/popups/info_popup";
+import { stockOf } from "../stock";
 import { RuneStep } from "./rune_step";
 import { Tutorial } from "./tutorial";
 
 const HEALING_RUNES = ["cons_heal_1", "cons_healAll_1"];
 
 function findRuneInStock(): string | undefined {
-  const stock = game.PlayerEntity.getConsumableInventory();
-  return HEALING_RUNES.find((id) => stock.getItemAmount(id) > 0);
+  return HEALING_RUNES.find((id) => stockOf(id) > 0);
 }
 
 export class ConsumableEquipTutorial extends Tutorial {

@@ -1,5 +1,6 @@
 // The game's tooltip: a framed title, text and further widgets in a column, with a tail on one side. It lays
 // itself out; its opener shows it on a parent and places it, by hand or with `pointAt`.
+
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import type { HorizontalAlignment } from "#engine/ui/alignment";
@@ -12,6 +13,7 @@ import type { TextValue } from "#engine/ui/text_style";
 import { Widget } from "#engine/ui/widget";
 import { type Length, units } from "#engine/units";
 import type { Point } from "#platform/geometry";
+import { screenOriginOf } from "../screen_origin";
 
 const TailSide = { Top: 0, Right: 1, Bottom: 2, Left: 3 } as const;
 export type TailSide = (typeof TailSide)[keyof typeof TailSide];
@@ -198,11 +200,4 @@ export class InfoPopup extends Widget {
 
 function textHeightOf(label: Label): number {
   return label.getText() ? (label.getMinimumSize()?.height ?? 0) : 0;
-}
-
-/** Unlike a sum of origins it heeds margins and scrolled lists. */
-export function screenOriginOf(widget: Widget): Point {
-  const zero = widget.getParent()?.mapToLocal({ x: 0, y: 0 }) ?? { x: 0, y: 0 };
-  const { x, y } = widget.getOrigin();
-  return { x: x - zero.x, y: y - zero.y };
 }

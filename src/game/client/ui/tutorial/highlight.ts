@@ -1,8 +1,9 @@
 // The pulsing ring that says "tap here", and the layer that dims all the rest.
+
 import { loadLayout } from "#engine/reflect/load_layout";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
-import type { Point } from "#platform/geometry";
+import { screenOriginOf } from "../screen_origin";
 import { Utils } from "../utils";
 
 /** Px from the edge of the picture to the inner side of its ring, on both sides together. */
@@ -13,7 +14,7 @@ const SHRUNK = 0.94;
 /** Shows the ring around the control, wherever in the tree the two are; `scale` is the one it is drawn at. */
 export function highlight(ring: Widget, control: Widget, scale = 1): void {
   control.getTopmostAncestor().__updateLayout();
-  const { x, y } = screenPlaceOf(control);
+  const { x, y } = screenOriginOf(control);
   const size = {
     width: (scale * control.getWidth() + RIM) / SHRUNK,
     // Flatter where the upper edge of the screen would cut it.
@@ -30,13 +31,6 @@ export function highlight(ring: Widget, control: Widget, scale = 1): void {
   ring.setHidden(false);
   ring.__markLayoutDirty();
   Utils.setTutorialScaleAnimation(ring);
-}
-
-/** Of the upper left corner; it heeds margins and scrolled lists. */
-export function screenPlaceOf(widget: Widget): Point {
-  const zero = widget.getParent()?.mapToLocal({ x: 0, y: 0 }) ?? { x: 0, y: 0 };
-  const { x, y } = widget.getOrigin();
-  return { x: x - zero.x, y: y - zero.y };
 }
 
 /** A hidden layer of that name, without its ring. */

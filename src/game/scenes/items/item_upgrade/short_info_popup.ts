@@ -1,4 +1,5 @@
 // The small card over the grid of material: what an item is, and a button to use it or leave it.
+
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
@@ -10,7 +11,7 @@ import type { InventoryItem } from "../../../client/ui/items/inventory_item";
 import { levelText, rarityColour } from "../../../client/ui/items/item_looks";
 import { modifiersOf } from "../../../client/ui/items/item_stats";
 import { makeStatRow } from "../../../client/ui/items/stat_row";
-import { screenOriginOf } from "../../../client/ui/popups/info_popup";
+import { screenOriginOf } from "../../../client/ui/screen_origin";
 import { Utils } from "../../../client/ui/utils";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 

@@ -1,19 +1,16 @@
 // The card of each kind of goods, and the dialog that a tap on it opens. `onBuy` hears of the dialog's buy button.
+
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import type * as api from "#game_core/proto/api";
+import { spheresInStock, stockOf } from "../../../client/meta/stock";
 import { ShopItemWidget } from "../../../client/ui/shop/shop_item_widget";
 import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
 import { ShopItemModal } from "../../../modals/shop/shop_item_modal";
 
-export const SPHERE_ID = "xpSphere_200";
 const SPHERE_ICON = "textures_ui:ico_sphere_small";
 
 type OnBuy<Goods> = (goods: Goods) => void;
-
-export function stockOf(consumableId: string): number {
-  return game.PlayerEntity.getConsumableInventory().getItemAmount(consumableId);
-}
 
 export function currencyCard(
   pack: api.PremiumPack,
@@ -50,7 +47,7 @@ export function sphereCard(
   card.setPrice(pack.price.count, pack.price.type);
   card.clicked.connect(() => {
     const modal = dialogOf(pack, pack.name, icon, onBuy);
-    modal.setInventoryAmount(stockOf(SPHERE_ID));
+    modal.setInventoryAmount(spheresInStock());
     modal.setAmountInPack(count, SPHERE_ICON);
     modal.setDescription("cons_sphere_exp_200_desc");
     modal.setPrice(pack.price.count, pack.price.type);

@@ -1,5 +1,6 @@
 // The shop's tabs: loads what they sell, has the list show it, and carries out the purchases. The balances come
 // with every answer; what was bought is entered into the player's records here.
+
 import type { Widget } from "#engine/ui/widget";
 import type { Length } from "#engine/units";
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
@@ -8,6 +9,7 @@ import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { SpendMoneyCommand } from "../../../client/meta/money/spend_money_command";
 import { rereadPlayer } from "../../../client/meta/reread_player";
+import { tellOfNewStock } from "../../../client/meta/stock";
 import { takeAccountRewards } from "../../../client/meta/take_rewards";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
 import { ServerRequestWithModal } from "../../../client/ui/dialogs/server_request_with_modal";
@@ -266,7 +268,7 @@ export class ShopController {
     const loot = this.__collectAccountRewards(account);
     this.__scrollWidget.showOpenedContainer(loot, container);
     this.profile.getItems().stateChangedNotify();
-    if (loot.consumables.length > 0) this.tellOfNewStock();
+    if (loot.consumables.length > 0) tellOfNewStock();
   }
 
   private __collectAccountRewards(account: api.AccountRewardsAnswer): Required<Loot> {
@@ -277,14 +279,8 @@ export class ShopController {
   private takeStock(serialized: string, toast: TextKey): void {
     const stock = SerializationService.deserialize<ConsumableInventory>(serialized);
     game.PlayerEntity.setConsumableInventory(stock);
-    this.tellOfNewStock();
+    tellOfNewStock();
     Navigator.showModal(new DisappearingModal(new LocalizedString(toast)));
-  }
-
-  private tellOfNewStock(): void {
-    const consumables = this.profile.getConsumables();
-    consumables.matchSlotsToStock();
-    consumables.stateChangedNotify();
   }
 
   private __failureHandler(): void {

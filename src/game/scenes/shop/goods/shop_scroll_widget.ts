@@ -1,4 +1,5 @@
 // The row of goods of one tab. It tells which of them the player wants to buy; the buying is the controller's.
+
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
@@ -8,6 +9,7 @@ import { units } from "#engine/units";
 import { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import type * as api from "#game_core/proto/api";
 import type { PurchasesService } from "../../../client/meta/purchases/purchases_service";
+import { spheresInStock, stockOf } from "../../../client/meta/stock";
 import { heroRecord } from "../../../client/ui/heroes/hero_records";
 import { BAR_BREADTH, ScrollArea } from "../../../client/ui/lists/scroll_area";
 import { EffectChangeNumber } from "../../../client/ui/numbers/effect_change_number";
@@ -24,14 +26,7 @@ import { game } from "../../../globals";
 import type { TextKey } from "../../../l10n/strings";
 import { OpenedContainerModal } from "../../../modals/rewards/opened_container_modal";
 import { containerLevels } from "./container_levels";
-import {
-  containerCard,
-  currencyCard,
-  runeCard,
-  SPHERE_ID,
-  sphereCard,
-  stockOf,
-} from "./goods_cards";
+import { containerCard, currencyCard, runeCard, sphereCard } from "./goods_cards";
 
 const FACES_SHOWN = 3;
 
@@ -72,7 +67,7 @@ export class ShopScrollWidget extends ScrollArea {
 
   showSpheresPack(packs: readonly api.SpherePackAnswer[]): void {
     this.fill(packs.map((pack) => sphereCard(pack, () => this.spherePackSelected.notify(pack))));
-    this.__spheresAmount = stockOf(SPHERE_ID);
+    this.__spheresAmount = spheresInStock();
     this.spheresLabel.setText(NumberFormatter.numberToStringWithSpace(this.__spheresAmount));
     this.__infoBlock.setHidden(false);
   }
@@ -187,7 +182,7 @@ export class ShopScrollWidget extends ScrollArea {
   }
 
   private __consumablesStateChanged(): void {
-    const amount = stockOf(SPHERE_ID);
+    const amount = spheresInStock();
     if (this.__infoBlock.isHidden() || amount === this.__spheresAmount) return;
     const format = NumberFormatter.numberToStringWithSpace;
     new EffectChangeNumber(this.spheresLabel, this.__spheresAmount, amount, format).start();

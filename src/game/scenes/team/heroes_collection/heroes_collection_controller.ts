@@ -8,6 +8,7 @@ import type { Widget } from "#engine/ui/widget";
 import { Sound } from "#game_core/model/enums";
 import { ConsumablePack } from "#game_core/model/items/consumable_pack";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
+import { EXP_SPHERE, spheresInStock } from "../../../client/meta/stock";
 import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";
 import { PLAIN_PODIUM } from "../../../client/ui/heroes/character_node";
 import type { HeroFigure } from "../../../client/ui/heroes/hero_figure";
@@ -18,11 +19,7 @@ import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Navigator } from "../../../core/navigation/navigator";
 import type { TrainingRequestContext } from "../../../core/network/training_service_server_impl";
 import { game } from "../../../globals";
-import {
-  ApplyExpSphereModal,
-  EXP_SPHERE,
-  spheresInStock,
-} from "../../../modals/heroes/apply_exp_sphere_modal";
+import { ApplyExpSphereModal } from "../../../modals/heroes/apply_exp_sphere_modal";
 import { HeroLockedModal } from "../../../modals/heroes/hero_locked_modal";
 import { NotEnoughResourceModal } from "../../../modals/money/not_enough_resource_modal";
 import type { HeroInfoWidget } from "./hero_info_widget";
