@@ -37,7 +37,8 @@ export function startMission(
   if (!isRepeat) endRun(turn);
   chooseTeam(turn, team, mission.uid);
   if (!isRepeat) spendEnergy(turn, mission);
-  const id = isRepeat ? running.id : store.nextId("run");
+  // A new one also for a repeat: the word that the first was left may still be on its way.
+  const id = store.nextId("run");
   player.run = { id, arcUid, pointUid, team, finishedFights: [], stars: 0 };
   player.currentPoint = { arcUid, pointUid };
   const fightUid = mission.fights[0]!.uid;

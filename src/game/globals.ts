@@ -124,7 +124,7 @@ interface GameParts {
   targetsToResume: readonly object[];
   /** A login that replaces a lost session is under way. */
   isReloggingIn: boolean;
-  /** The player could not be read again after a mishap: that is still to be done. */
+  /** A request was refused or got no answer: the player is still to be read anew. */
   isBehindServer: boolean;
 }
 

@@ -5,6 +5,8 @@ import { Navigator } from "#game/core/navigation/navigator";
 import { runningScene } from "#game/core/navigation/running_scene";
 import { Server } from "#game/core/network/server";
 import { game } from "#game/globals";
+import { TutorialStatus } from "#game_core/model/enums";
+import { TutorialState } from "#game_core/tutorial/tutorial_state";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
 import type { Visitor } from "../play/visitor";
@@ -169,4 +171,37 @@ test("a reading that is made up for does not overtake the answer to a purchase",
   await visitor.wait(3);
   release();
   await expectNoNewsFromLogin(visitor, before, "POST shop/containers");
+});
+
+test.each([{ reloads: false }, { reloads: true }])(
+  "the end of a tutorial reaches the server once the line is back (after a reload: $reloads)",
+  async ({ reloads }) => {
+    const visitor = await play({ act: 2, tutorials: ["consumables_usage"] });
+    const me = await visitor.me();
+    visitor.network.isDown = true;
+    const state = Object.assign(new TutorialState(), { status: TutorialStatus.Completed });
+    game.services.tutorialService.updateTutorial("consumables_usage", state);
+    await visitor.wait(3);
+    expect((await me.state()).tutorials.consumables_usage).toBeUndefined();
+    visitor.network.mend();
+    if (reloads) await visitor.reload();
+    else await visitor.wait(2);
+    expect((await me.state()).tutorials.consumables_usage).toBe("Completed");
+    const { length } = visitor.network.sent("tutorials/update");
+    await visitor.wait(3);
+    expect(visitor.network.sent("tutorials/update")).toHaveLength(length);
+  },
+);
+
+test("an offer that began with a lost answer is shown while it runs", async () => {
+  const visitor = await play({ act: 2, level: 4, offers: true });
+  const uids = () => game.services.offerService.getCurrentOffers().map(({ offer }) => offer.uid);
+  const before = uids();
+  await (await visitor.me()).edit((player) => {
+    player.level = 5;
+  });
+  visitor.network.drop("profile/resources", "after");
+  Server.loadResources(undefined);
+  await visitor.wait(2);
+  expect(uids().length).toBeGreaterThan(before.length);
 });

@@ -360,7 +360,7 @@ test("without the dialog of the orbs their lesson ends, and the screen is the pl
   await (await visitor.me()).edit((player) => {
     player.consumables = {};
   });
-  rereadPlayer();
+  rereadPlayer(() => {});
   await visitor.settle();
   await visitor.tap("exp_sphere_block");
   await visitor.reads("no_spheres");

@@ -34,6 +34,7 @@ export const HeroLvlUpHandler: EventHandler = {
     hero.status = HeroStatus.Available;
     hero.trainingState = null;
     hero.exp = 0;
+    game.Profile.levelUpsToSee.add(hero.heroId);
     for (const type of [EventType.HeroLvlUpNotify, EventType.HeroLvlUpModal]) {
       game.eventsQueue.enqueueEvent(newLocalEvent(type, { objectId }));
     }

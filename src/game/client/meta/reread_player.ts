@@ -1,5 +1,6 @@
 // A request without an answer may have arrived all the same, and a refused one may have rested on an outdated
-// state. It is never sent again: the server is asked what the player holds now.
+// picture: the transport notes that the client is behind the server. Nothing is sent again, but once the line is
+// good the player is read anew, and the screens hear of it through `readAnew` of the profile.
 
 import type { CampaignState } from "#game_core/campaign/campaign_state";
 import type { Player } from "#game_core/model/player/player";
@@ -8,13 +9,15 @@ import { SerializationService } from "#game_core/serialization/serialization_ser
 import { platform } from "#platform/platform";
 import { runningScene } from "../../core/navigation/running_scene";
 import { Server } from "../../core/network/server";
+import { tellUnheard } from "../../core/network/unheard_messages";
+import { Platform } from "../../core/platform/platform";
 import { game } from "../../globals";
 import { tellAccountLevel } from "../events/tell_account_level";
 import { adoptItems, belongingsOf } from "./items/adopt_items";
 import { EquipmentSaver } from "./items/equipment_saver";
 import { tellOfNewStock } from "./stock";
 
-const CATCH_UP_INTERVAL_S = 2;
+const CATCH_UP_INTERVAL_S = 1;
 /** What a fight uses up and brings is counted on them, and a reading would count it a second time. */
 const FIGHT_SCREENS = [
   "FightScene",
@@ -24,41 +27,55 @@ const FIGHT_SCREENS = [
   "HeroUnlockScene",
 ] as const;
 
-/** `onDone` gets the server's player, or nothing when he could not be had either: then he is read later. */
-export function rereadPlayer(onDone?: (held?: Player) => void): void {
+/**
+ * For who can't go on before he knows, behind the connecting dialog; for all others `keepUpWithServer` does it.
+ * `onDone` gets the server's player, or nothing when he could not be had either: then he is read later.
+ */
+export function rereadPlayer(onDone: (held?: Player) => void): void {
   // A login is under way, and reads everything.
   if (!game.has("PlayerEntity")) return;
-  const giveUp = () => {
-    game.isBehindServer = true;
-    onDone?.();
-  };
   const read = () => {
     game.drop("isBehindServer");
-    const onAnswer = (answer: LoadProfileAnswer) => {
-      if (!answer.success || !answer.state) return giveUp();
-      const held = adopt(answer);
-      onDone?.(held);
-    };
-    Server.reloadProfile(undefined, onAnswer, giveUp);
+    Server.reloadProfile(
+      undefined,
+      (answer) => onDone(adopt(answer)),
+      () => onDone(),
+    );
   };
   EquipmentSaver.of(game.PlayerEntity).afterSaves(read, read);
 }
 
-/** Once a run: a reading that failed is made up for as soon as the server is heard from again. */
+/** Once a run: whenever the client is behind, it reads unseen until an answer comes. */
 export function keepUpWithServer(): void {
-  const catchUp = () => {
-    if (!game.has("isBehindServer") || !game.session.isInTouch()) return;
-    // The reading would hold what an answer on its way is about to add.
-    if (game.session.openRequests > 0) return;
-    const scene = runningScene();
-    if (scene && !FIGHT_SCREENS.some((name) => scene instanceof game.classes[name])) rereadPlayer();
-  };
   platform.scheduler.schedule({}, "catch up", catchUp, CATCH_UP_INTERVAL_S);
 }
 
-function adopt(answer: Extract<LoadProfileAnswer, { success: true }>): Player {
+function catchUp(): void {
+  // The reading would hold what an answer on its way is about to add.
+  if (!game.has("PlayerEntity") || game.session.openRequests > 0) return;
+  tellUnheard(() => {
+    const scene = runningScene();
+    const isSafe = scene && !FIGHT_SCREENS.some((name) => scene instanceof game.classes[name]);
+    if (!game.has("isBehindServer") || !isSafe) return;
+    game.drop("isBehindServer");
+    const { session } = game;
+    const sentBefore = session.sentRequests + 1;
+    Server.loadProfile(Platform.getStoredClientId(), undefined, (answer) => {
+      // The player went on meanwhile: it may hold less than he has now.
+      if (session.sentRequests > sentBefore) game.isBehindServer = true;
+      else adopt(answer);
+    });
+  });
+}
+
+function adopt(answer: LoadProfileAnswer): Player | undefined {
+  if (!answer.success || !answer.state) {
+    game.isBehindServer = true;
+    return undefined;
+  }
   const held = SerializationService.deserialize<Player>(answer.state);
-  adoptPassedPoints(SerializationService.deserialize<CampaignState>(answer.campaignState));
+  game.PlayerEntity.playerName = held.playerName;
+  adoptProgress(SerializationService.deserialize<CampaignState>(answer.campaignState));
   adoptHeroes(held);
   adoptStock(held);
   adoptItems(belongingsOf(held));
@@ -66,21 +83,26 @@ function adopt(answer: Extract<LoadProfileAnswer, { success: true }>): Player {
     game.services.offerService.keepOnly(answer.updates?.specialEvents ?? []);
   }
   tellAccountLevel(answer.resources?.level ?? 0);
+  game.Profile.readAnew.notify();
   return held;
 }
 
-/** Whether a mission is under way stays its workflow's business. */
-function adoptPassedPoints({ openedArcsPassedPoints }: CampaignState): void {
-  game.CampaignProgressService.campaignState.openedArcsPassedPoints = openedArcsPassedPoints;
+/** The point that he is at stays: he may have gone on to another. */
+function adoptProgress({ openedArcsPassedPoints, currentMissionState }: CampaignState): void {
+  const { campaignState } = game.CampaignProgressService;
+  Object.assign(campaignState, { openedArcsPassedPoints, currentMissionState });
 }
 
-/** Not their trainings: for the server one lasts until its card is confirmed, and the card would come twice. */
-function adoptHeroes({ playerHeroes }: Player): void {
+function adoptHeroes({ playerHeroes, tempPlayerHeroes }: Player): void {
+  game.PlayerEntity.tempPlayerHeroes = tempPlayerHeroes;
   for (const held of playerHeroes) {
-    const { exp, levelId, availableSlotsNumber } = held;
+    const { exp, levelId, availableSlotsNumber, status, trainingState } = held;
     const hero = game.PlayerEntity.getPlayerHeroById(held.heroId);
-    if (hero) Object.assign(hero, { exp, levelId, availableSlotsNumber });
-    else game.Profile.getHeroes().add(held);
+    if (!hero) game.Profile.getHeroes().add(held);
+    // For the server his training lasts until the player has seen that it is over: the card would come twice.
+    else if (!game.Profile.levelUpsToSee.has(held.heroId)) {
+      Object.assign(hero, { exp, levelId, availableSlotsNumber, status, trainingState });
+    }
   }
 }
 

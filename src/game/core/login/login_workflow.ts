@@ -8,6 +8,7 @@ import { game } from "../../globals";
 import { error, log } from "../log/client_log";
 import { Navigator } from "../navigation/navigator";
 import { Server } from "../network/server";
+import { tellUnheard } from "../network/unheard_messages";
 import { Platform } from "../platform/platform";
 import { Initializer } from "./initializer";
 import { LoginServer, makeLoginBody } from "./login_server";
@@ -82,7 +83,7 @@ export class LoginWorkflow {
     Platform.storeClientId(answer.clientId);
     if (game.has("session")) game.session.retire();
     game.session = new SecuritySession(answer.sessionId);
-    this.__setBalance(() => this.loadProfile());
+    this.__setBalance(() => tellUnheard(() => this.loadProfile()));
   }
 
   private tellRefusal(code: number | undefined): void {

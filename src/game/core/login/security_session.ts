@@ -12,17 +12,14 @@ const TIMEOUT_PRIORITY = 99;
 /** Updates from this priority on, and all interval timers, stand still until the next session. */
 const PAUSED_PRIORITY = 1;
 
-/** After a request without an answer, which may have changed the player's money all the same. */
-const EARLY_REFRESH_MS = 2000;
-
 export class SecuritySession {
-  /** Requests that may change the player and have not ended yet. */
+  sentRequests = 0;
+  /** Those that have not ended yet. */
   openRequests = 0;
+  /** HTTP status of the request that ended last; 0 when the line was cut. */
+  lastStatus = 0;
   private state: "new" | "running" | "over" = "new";
   private nextRefreshMs = Number.NEGATIVE_INFINITY;
-  private lostAnswers = 0;
-  /** So many of them were lost before the last refresh that got through. */
-  private madeUpFor = 0;
   private lastUpdateMs: number | undefined;
 
   constructor(private readonly uid: string) {}
@@ -47,26 +44,7 @@ export class SecuritySession {
     const now = platform.now();
     if (now < this.nextRefreshMs) return;
     this.nextRefreshMs = now + Config.SESSION_REFRESH_SECONDS * 1000;
-    const { lostAnswers } = this;
-    const madeUp = () => {
-      this.madeUpFor = Math.max(this.madeUpFor, lostAnswers);
-    };
-    Server.loadResources(undefined, madeUp, () => this.isInTouch() || this.refreshEarly());
-  }
-
-  /** The next refresh comes early, and so on until one gets through. */
-  answerLost(): void {
-    this.lostAnswers += 1;
-    this.refreshEarly();
-  }
-
-  /** Running, and the server has been heard from since the last lost answer. */
-  isInTouch(): boolean {
-    return this.state === "running" && this.madeUpFor === this.lostAnswers;
-  }
-
-  private refreshEarly(): void {
-    this.nextRefreshMs = Math.min(this.nextRefreshMs, platform.now() + EARLY_REFRESH_MS);
+    Server.loadResources(undefined);
   }
 
   /** True when the time since the last frame was too long: the session is over then. */

@@ -104,19 +104,9 @@ function pay(price: Price, context: TrainingRequestContext, onPaid: (cost: Price
 }
 
 function question(name: string, context: TrainingRequestContext) {
-  const { playerHero: hero } = context;
-  const { status } = hero;
   const onFailed = (refusal?: Envelope) => {
     if (refusal) platform.log.log(`${name}: success = false, message = ${refusal.errorMessage}`);
-    rereadPlayer((player) => {
-      const held = player?.getPlayerHeroById(hero.heroId);
-      // A training that has ended meanwhile has brought its card already.
-      if (held && hero.status === status) {
-        Object.assign(hero, { status: held.status, trainingState: held.trainingState });
-        game.Profile.getHeroes().stateChangedNotify(hero.heroId);
-      }
-      context.failureHandler?.(context);
-    });
+    rereadPlayer(() => context.failureHandler?.(context));
   };
   return { name, host: context.widget, onFailed };
 }

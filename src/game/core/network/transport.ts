@@ -38,17 +38,24 @@ export function call<Answer, Context>(
   const query = method === "GET" ? formatParams(data) : "";
   request.open(method, Config.SERVER_API_URL + path + query);
   setHeaders(request, session);
-  // What only reads in the background changes nothing.
-  const affected = method === "POST" || !silent ? session : undefined;
-  if (affected) affected.openRequests += 1;
+  if (session) {
+    session.sentRequests += 1;
+    session.openRequests += 1;
+  }
   request.onDone = () => {
-    if (affected) affected.openRequests -= 1;
+    if (session) {
+      session.openRequests -= 1;
+      session.lastStatus = request.status;
+    }
     releaseLoader?.();
     if (session?.isOver()) {
       platform.log.log(`Server: ${path} is answered too late`);
       return;
     }
     const answer = request.status === 200 ? parseAnswer(request.responseText) : undefined;
+    // A refusal tells that the player has changed unseen. Without an answer he may have, whatever was asked: every
+    // answer brings news that the server tells only once.
+    if (session && !answer?.success) game.isBehindServer = true;
     if (answer) {
       guarded(`${path}: what the answer brings along`, () =>
         generalSuccessHandler(answer, requestNumber),
@@ -59,7 +66,6 @@ export function call<Answer, Context>(
     platform.log.error(`Server: error invoking ${method} ${path}`);
     platform.log.error(`Server: status ${request.status}`);
     if (request.status === 401 && session?.endedByServer()) return;
-    affected?.answerLost();
     onFailure?.(context);
   };
   request.send(method === "GET" ? undefined : JSON.stringify(data));

@@ -30,7 +30,11 @@ export class Profile {
   __deltaTime = 0;
   /** Number of a newly opened equipment slot by hero id, until the inventory has shown it. */
   readonly __heroNewSlot = new Map<string, number>();
+  /** Heroes whose training is over, until the player's word that he has seen it has reached the server. */
+  readonly levelUpsToSee = new Set<string>();
   readonly teamChanged = new Event("profile.teamChanged");
+  /** A lost answer was made up for: whatever a screen shows of the player may have changed. */
+  readonly readAnew = new Event("profile.readAnew");
   private readonly resources = new ProfileResources();
   /** Up to this local instant the energy is counted. */
   private updateTime = 0;

@@ -8,7 +8,6 @@ import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
 import { newLocalEvent } from "../../events/new_local_event";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
-import { rereadPlayer } from "../reread_player";
 import { EXP_SPHERE } from "../stock";
 import { takeAccountRewards } from "../take_rewards";
 
@@ -66,7 +65,7 @@ export class DailyMissionsService {
     this.beingCollected.add(id);
     const tellFailure = () => {
       this.beingCollected.delete(id);
-      ShowSuccessFalseModal(runningRoot(), () => rereadPlayer());
+      ShowSuccessFalseModal(runningRoot());
     };
     Server.collectDailyMission(
       { id },

@@ -39,7 +39,6 @@ export function sellItem({ id, sellCost = 0 }: Item, host: Widget, onSold: () =>
         adoptAnswer(answer);
         onSold();
       },
-      onFailed: () => rereadPlayer(),
     },
   );
 }

@@ -5,7 +5,6 @@ import type { PremiumPack } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
 import { Server } from "../../../core/network/server";
 import { PurchaseWaitingModal } from "../../../modals/purchase_waiting_modal";
-import { rereadPlayer } from "../reread_player";
 
 const MOST_RETRIES = 3;
 
@@ -127,11 +126,6 @@ export abstract class PurchasesService {
     success: () => void,
     failure: () => void,
   ): void {
-    // The money may be paid all the same: the server delivers with the profile.
-    const fail = () => {
-      failure();
-      rereadPlayer();
-    };
     Server.completeTransaction(
       payment,
       undefined,
@@ -140,14 +134,14 @@ export abstract class PurchasesService {
         if (!answer.success) platform.log.error(`Payment was refused: ${answer.errorMessage}`);
         try {
           if (answer.success) success();
-          else fail();
+          else failure();
         } finally {
           endWaiting();
         }
       },
       () => {
         endWaiting();
-        fail();
+        failure();
       },
     );
   }

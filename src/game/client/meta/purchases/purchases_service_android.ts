@@ -3,7 +3,6 @@
 import { platform } from "#platform/platform";
 import { Server } from "../../../core/network/server";
 import { inapps } from "../../../core/platform/inapps";
-import { game } from "../../../globals";
 import { type Order, type PaymentOutcome, PurchasesService } from "./purchases_service";
 
 const UNCONFIRMED = "store.unconfirmed";
@@ -40,10 +39,7 @@ export class PurchasesService_Android extends PurchasesService {
   private confirmEarlierPayments(): void {
     for (const [orderId, payload] of Object.entries(unconfirmed())) {
       const forget = () => this.paymentAnswered(orderId);
-      Server.completeTransaction({ orderId, payload }, undefined, forget, () => {
-        // The goods may have been delivered all the same.
-        game.isBehindServer = true;
-      });
+      Server.completeTransaction({ orderId, payload }, undefined, forget);
     }
   }
 }

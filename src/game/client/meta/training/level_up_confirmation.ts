@@ -77,12 +77,14 @@ export class LevelUpConfirmation {
     if (slots > this.hero.availableSlotsNumber) game.Profile.__heroNewSlot.set(heroId, slots);
     // What he wears may not have reached the server yet.
     raised.equipment = this.hero.equipment;
+    game.Profile.levelUpsToSee.delete(heroId);
     game.Profile.getHeroes().assign(raised);
     game.Profile.getHeroes().stateChangedNotify(heroId);
   }
 
   /** As the server still sees him; the observer of trainings then brings the card. */
   private trainAgain(ms: number): void {
+    if (game.has("Profile")) game.Profile.levelUpsToSee.delete(this.hero.heroId);
     this.hero.status = HeroStatus.Training;
     this.hero.trainingState = record(TrainingState, {
       status: TrainingStatus.Training,

@@ -7,6 +7,7 @@ import type { TutorialState } from "#game_core/tutorial/tutorial_state";
 import { platform } from "#platform/platform";
 import type { Scene } from "../../../core/navigation/scene";
 import { Server } from "../../../core/network/server";
+import { keepUnheard } from "../../../core/network/unheard_messages";
 import { game } from "../../../globals";
 import { ApplyExpSphereTutorial } from "./apply_exp_sphere_tutorial";
 import { CampaignTutorial } from "./campaign_tutorial";
@@ -103,6 +104,7 @@ export class TutorialService {
 
   /** Nobody waits for the answer. */
   updateTutorial(id: TutorialId, state: TutorialState): void {
-    Server.updateTutorial({ id, state: SerializationService.serialize(state) }, undefined);
+    const data = { id, state: SerializationService.serialize(state) };
+    Server.updateTutorial(data, undefined, null, () => keepUnheard("tutorials/update", data));
   }
 }

@@ -8,7 +8,6 @@ import type { ConsumableInventory } from "#game_core/model/items/consumable_inve
 import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { SpendMoneyCommand } from "../../../client/meta/money/spend_money_command";
-import { rereadPlayer } from "../../../client/meta/reread_player";
 import { tellOfNewStock } from "../../../client/meta/stock";
 import { takeAccountRewards } from "../../../client/meta/take_rewards";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
@@ -212,7 +211,6 @@ export class ShopController {
           name: PURCHASE,
           host: runningRoot(),
           onGranted: (answer) => this.__handleBuySpheresSuccess(answer),
-          onFailed: () => rereadPlayer(),
         },
       ),
     );
@@ -228,7 +226,7 @@ export class ShopController {
         order,
         this,
         onAnswer,
-        () => rereadPlayer(),
+        undefined,
         host,
       );
     });
@@ -243,7 +241,6 @@ export class ShopController {
           name: PURCHASE,
           host: runningRoot(),
           onGranted: ({ rewards }) => this.__handleBuyContainerSuccess(rewards.account, container),
-          onFailed: () => rereadPlayer(),
         },
       ),
     );
