@@ -28,6 +28,7 @@ export function loadProfile(
     state: SerializationService.serialize(records.whole(playerId, store.clans.clanOf(playerId))),
     completedTutorials: completedTutorials(player),
     campaignState: SerializationService.serialize(campaignState(player)),
+    paidMissionUid: player.run?.finishedFights.length === 0 ? player.run.pointUid : undefined,
   };
 }
 
@@ -37,9 +38,9 @@ export function loadResources(turn: Turn): object {
   return {};
 }
 
-export function updateProfile({ player }: Turn, request: { name: string }): object {
+export function updateProfile({ player }: Turn, request: { name: string }): { name: string } {
   const name = request.name.trim();
   if (name === "" || [...name].length > MAX_NAME_LENGTH) throw new Refusal("NOT_ALLOWED");
   player.name = name;
-  return {};
+  return { name };
 }

@@ -41,8 +41,11 @@ const often = (leak: () => unknown) => () => Array.from({ length: 8 }, leak);
 
 test.each<[string, () => unknown]>([
   ["No tap leads out of LoadingModal", () => Navigator.showModal(new LoadingModal())],
-  ["Money differs", () => game.Profile.getResources().update({ currencyHard: 7777 })],
-  ["spare items: client [4711]", () => game.PlayerEntity.getInventory().addItemId(4711)],
+  [
+    "hardCurrency: 7777 in the client",
+    () => game.Profile.getResources().update({ currencyHard: 7777 }),
+  ],
+  ['name: "Nobody" in the client', () => (game.PlayerEntity.playerName = "Nobody")],
   ["Screens pile up", often(() => platform.director.pushScene(new Scene()))],
   ["screens that were never cleaned up", () => new Scene()],
   ['timers "leak"', often(() => platform.scheduler.schedule({}, "leak", () => {}, 1))],

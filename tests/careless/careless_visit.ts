@@ -5,11 +5,11 @@ import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { describeError } from "#platform/describe_error";
 import { platform } from "#platform/platform";
 import { inNode } from "../play/in_node";
+import { findDifferences } from "../play/same_player";
 import { FRAME_S } from "../play/visit";
 import { Visitor } from "../play/visitor";
 import { BadLine } from "./bad_line";
 import { Chance } from "./chance";
-import { findOtherGoods } from "./goods";
 import { guestOf } from "./guests";
 import { Hands } from "./hands";
 import { findStackedScreens, Piles } from "./piles";
@@ -92,8 +92,8 @@ export class CarelessVisit {
 
   async checkAtHome(): Promise<void> {
     await this.goHome();
-    await this.checkMoney();
-    await this.checkGoods();
+    await this.pause(QUIET_S);
+    await this.checkPlayer();
     // What ends by itself, such as a number that counts up, is no pile.
     if (this.piles.find().length > 0) await this.pause(LONGEST_EFFECT_S);
     const piles = this.piles.find();
@@ -165,9 +165,9 @@ export class CarelessVisit {
   }
 
   /** At home, where every failure has been read and every reward shown. */
-  private async checkGoods(): Promise<void> {
-    const differences = findOtherGoods(await (await this.visitor.me()).state());
-    if (differences.length > 0) throw new Error(`Goods differ:\n${differences.join("\n")}`);
+  private async checkPlayer(): Promise<void> {
+    const differences = await findDifferences(this.visitor);
+    if (differences.length > 0) throw new Error(`The player differs:\n${differences.join("\n")}`);
   }
 
   private async pause(seconds: number): Promise<void> {

@@ -174,6 +174,19 @@ test("a start whose answer is lost leads to the dashboard, and back there costs 
   expect((await stateOf(visitor)).energy.pvp.value).toBe(4);
 });
 
+test("a skip whose answer is lost leads to the opponent that was paid for", async () => {
+  const visitor = await meet();
+  const { soft } = await stateOf(visitor);
+  visitor.network.drop(SKIP, "after");
+  await visitor.tapAll("btn_skip", "OK");
+  await visitor.isOn("DashboardScene");
+  await visitor.tap("btn_continue");
+  await findOpponent(visitor);
+  const paid = await stateOf(visitor);
+  expect([opponentOf(visitor)[0], paid.soft < soft]).toEqual([paid.match?.opponent.name, true]);
+  await startArenaFight(visitor);
+});
+
 test("with only the first act open, heroes of the last are fought to the end", async () => {
   const visitor = await arrive({
     act: 1,

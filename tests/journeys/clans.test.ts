@@ -135,7 +135,6 @@ test("a clan whose founding was never answered is found all the same", async () 
   visitor.network.drop("clans/create", "after");
   await visitor.type("Owls", { enter: true });
   await visitor.tap(OK);
-  await visitor.tap("btn_ok");
   await visitor.reads("clans_now_member");
   await visitor.tap(OK);
   await visitor.sees("invited_bookmark");
@@ -223,6 +222,25 @@ test("the admin of a full clan can only deny, and nobody can ask to join it", as
   Navigator.showClanInfo(full);
   await visitor.reads("30/30");
   expect(visitor.shows("btn_join")).toBe(false);
+});
+
+test("who was let in is counted, also when the answer is lost, and on the dashboard", async () => {
+  const visitor = await play({ ...GUEST, clan: "admin" });
+  await visitor.reads("13/30");
+  const clanId = game.PlayerEntity.clanId!;
+  for (const name of ["Bob", "Cid"]) {
+    const newcomer = await visitor.server.addPlayer({ ...GUEST, name });
+    await newcomer.post("clans/join", { id: clanId });
+  }
+  await visitor.tap("clan_widget");
+  await visitor.tapAll("invited_bookmark", "btn_accept", "info_bookmark");
+  await visitor.reads("14/30");
+  visitor.network.drop("clans/update_invitation", "after");
+  await visitor.tapAll("invited_bookmark", "btn_accept", OK, "info_bookmark");
+  await visitor.reads("15/30");
+  await visitor.tap("btn_back");
+  await visitor.isOn("DashboardScene");
+  await visitor.reads("15/30");
 });
 
 test("a reader who has scrolled up stays there; one at the end follows the talk", async () => {

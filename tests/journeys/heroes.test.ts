@@ -182,6 +182,17 @@ test("orbs are chosen up to the next level and no further, and the bar climbs", 
   expect((await saved(visitor)).consumables[ORB]).toBe(1);
 });
 
+test("orbs whose answer is lost are on the bar all the same", async () => {
+  const visitor = await visit((player) => {
+    player.consumables[ORB] = 3;
+    player.heroes[0]!.exp = 0;
+  });
+  visitor.network.drop("heroes/useSphere", "after");
+  await visitor.tapAll("exp_sphere_block", "btn_apply", "OK");
+  await visitor.wait(2);
+  expect(textOf(visitor, "exp_lbl")).toMatch(/^200 /);
+});
+
 test("the last orb's late answer leaves the next hero's panel alone; then the shop is offered", async () => {
   const visitor = await visit((player) => {
     player.consumables[ORB] = 1;

@@ -10,6 +10,7 @@ import { game } from "#game/globals";
 import { InventoryScene } from "#game/scenes/team/inventory/inventory_scene";
 import type { Account } from "../play/account";
 import { play } from "../play/play";
+import { FIRST_VISIT_MS } from "../play/tab";
 import type { Visitor } from "../play/visitor";
 import { giveWardrobe, heroSlot, ITEM, inGrid, openEquipment } from "../play/wardrobe";
 
@@ -128,6 +129,21 @@ test("on a slow line the saves wait for each other, also after the screen is lef
   await visitor.rest();
   expect(firstSlots()).toEqual([null, ITEM.spare]);
   await expectSaved(visitor, [ITEM.spare, ...AT_FIRST.slice(1)]);
+});
+
+test("a save that is answered after a new level leaves him the power of that level", async () => {
+  const visitor = await dress({
+    edit(player) {
+      giveWardrobe(player);
+      const [hero] = player.heroes;
+      const startedAt = FIRST_VISIT_MS;
+      hero!.training = { startedAt, endsAt: startedAt + 10_000, skipCost: 2 };
+    },
+  });
+  const release = visitor.network.delay(SAVE);
+  await visitor.tapAll(inGrid(ITEM.spare), heroSlot(3), "btn_ok");
+  release();
+  await expectSaved(visitor, [ITEM.worn, ITEM.wornBest, null, ITEM.spare, null, null]);
 });
 
 test.each<{ mishap: string; plan(network: Visitor["network"]): void; first: number | null }>([

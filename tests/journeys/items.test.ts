@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { ProgressBar } from "#engine/ui/progress_bar";
 import { ItemWidget } from "#game/client/ui/items/item_widget";
 import { Navigator } from "#game/core/navigation/navigator";
+import { Server } from "#game/core/network/server";
 import { game } from "#game/globals";
 import type { PlayerState } from "#server/player/player_state";
 import type { Account } from "../play/account";
@@ -277,6 +278,19 @@ test("the choice outlasts a screen on top, except for what is put on meanwhile",
   await visitor.rest();
   expect(idsOf(tiles(visitor).filter((tile) => tile.forUpgrade))).toEqual([MATERIAL.sixPoints]);
   expect(progress(visitor)).toBeCloseTo(6 / 9);
+});
+
+test("material that another tab has put on is offered no more", async () => {
+  const visitor = await beginUpgrade();
+  expect(idsOf(tiles(visitor))).toContain(ITEM.spare);
+  await (await visitor.me()).edit((player) => {
+    player.inventory = player.inventory.filter((id) => id !== ITEM.spare);
+    player.heroes[0]!.slots[2] = ITEM.spare;
+  });
+  visitor.network.drop("profile/resources");
+  Server.loadResources(undefined);
+  await visitor.wait(2);
+  expect(idsOf(tiles(visitor))).not.toContain(ITEM.spare);
 });
 
 test("a hero whose item was upgraded trains and fights as the server knows him", async () => {

@@ -171,9 +171,9 @@ test("the prologue ends although its answer is lost once, and the card of the ne
   await hearPrologueEnd(visitor, map);
   await visitor.reads("dialog_server_fail");
   await visitor.tap("btn_close");
-  expect(stateOf(map, PROLOGUE_END)).toBe("playable");
-
-  await hearPrologueEnd(visitor, map);
+  await visitor.until(() => stateOf(map, PROLOGUE_END) === "passed");
+  expect(visitor.network.sent(PASS)).toHaveLength(1);
+  await visitor.drag({ x: 900, y: 300 }, { x: -800 });
   await visitor.sees("btn_next_arc");
   await visitor.drag("arc_img", { x: 80 });
   await visitor.wait(0.2);
@@ -195,6 +195,7 @@ test("a late answer passes the point that was sent, not the one chosen meanwhile
   answer();
   await visitor.settle();
   expect(stateOf(map, "arc01_step008_point001")).toBe("passed");
+  expect(game.CampaignProgressService.getCurrentPoint()?.pointUid).toBe("arc01_step001_point001");
   expect(visitor.network.sent(PASS)).toHaveLength(1);
 });
 

@@ -95,6 +95,12 @@ test("a new name: none is refused, a refusal is told, and the kept one shows eve
   await visitor.tap("btn_close");
   expect(visitor.texts("player_name")).toEqual(["Ann"]);
 
+  visitor.network.drop("profile/update", "after");
+  await rename("Cid");
+  await visitor.tap("btn_close");
+  await visitor.wait(2);
+  expect(visitor.texts("player_name")).toEqual(["Cid"]);
+
   await rename(" online ");
   expect(visitor.texts("player_name")).toEqual(["online"]);
   await visitor.tap("btn_continue");

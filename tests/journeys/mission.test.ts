@@ -190,6 +190,45 @@ test("the pause menu leaves the mission only once the server agrees", async () =
   expect(await runOf(visitor)).toBeUndefined();
 });
 
+test.each([{ reloads: false }, { reloads: true }])(
+  "a mission that is left while the line is down stays left (reloading at once: $reloads)",
+  async ({ reloads }) => {
+    const visitor = await begin(THREE_FIGHTS);
+    await visitor.winFight();
+    visitor.network.isDown = true;
+    await visitor.tapAll("btn_back", "chapter_leave_btn_ok", "OK");
+    await visitor.isOn("CampaignMapScene");
+    visitor.network.mend();
+    if (!reloads) await visitor.wait(3);
+    await visitor.reload();
+    await visitor.isOn("DashboardScene");
+    expect(await runOf(visitor)).toBeUndefined();
+  },
+);
+
+test("a start whose answer is lost is asked for again without energy", async () => {
+  const { energyCost } = await play({ at: ONE_FIGHT }).then(
+    () => game.MissionsDatabase.getMission(ONE_FIGHT)!,
+  );
+  const visitor = await play({
+    at: ONE_FIGHT,
+    edit: (player) => Object.assign(player.energy.pve, { value: energyCost }),
+  });
+  await openPreview(visitor, ONE_FIGHT);
+  visitor.network.drop("campaign/startMission", "after");
+  await visitor.tapAll("btn_fight", "OK", "btn_fight");
+  await visitor.isOn(FightScene);
+  expect((await (await visitor.me()).state()).energy.pve.value).toBe(0);
+});
+
+test("a guest who comes after the fight takes no star from those who fought", async () => {
+  const visitor = await begin(WITH_GUEST);
+  (await visitor.enterFight()).onVictory({ health_0: 9, health_1: 0, health_2: 0 });
+  await visitor.skipStory();
+  await visitor.sees("info_block");
+  expect([visitor.shows("star_icon"), (await runOf(visitor))?.stars]).toEqual([true, 1]);
+});
+
 test("a rune thrown in a fight that is left is the player's still, as the server has it", async () => {
   const visitor = await begin(ONE_FIGHT, { consumables: 2 });
   const inStock = () => game.PlayerEntity.getConsumableInventory().getItemAmount(HEAL);

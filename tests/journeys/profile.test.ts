@@ -74,7 +74,7 @@ test("the player's own profile renames him, and shows the name that was kept", a
   await visitor.tap("btn_ok");
   expect(visitor.texts("lbl_name")).toEqual(["Ann"]);
 
-  await rename(` ${ODD_NAME} `);
+  await rename(` ${ODD_NAME}\u200b `);
   expect(visitor.texts("lbl_name")).toEqual([ODD_NAME]);
   expect((await me.state()).name).toBe(ODD_NAME);
 });

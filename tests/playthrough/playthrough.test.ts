@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { game } from "#game/globals";
 import { TUTORIAL_IDS } from "#game_core/tutorial/tutorial_ids";
 import { TASTES } from "../campaign/teams";
+import { findDifferences } from "../play/same_player";
 import { Playthrough } from "./playthrough";
-import { findDifferences } from "./same_profile";
 
 /** What the first acts are sure to bring, however the fights go. */
 const DEEDS = [

@@ -15,13 +15,13 @@ import {
 } from "../campaign/road";
 import { meetsForemother, type Taste } from "../campaign/teams";
 import { inNode } from "../play/in_node";
+import { findDifferences } from "../play/same_player";
 import { FIRST_VISIT_MS } from "../play/tab";
 import { FRAME_S } from "../play/visit";
 import { Visitor } from "../play/visitor";
 import { dress, sellSpare, upgradeOne } from "./equipment";
 import { Guest } from "./guest";
 import { isPassed, openPoints, playMission, tapPoint, teamFor } from "./missions";
-import { findDifferences } from "./same_profile";
 import { buyRunes, collectDailyRewards, fightInArena, goShopping, visitClan } from "./town";
 import { train } from "./training";
 
@@ -172,7 +172,7 @@ export class Playthrough {
   }
 
   private async compare(): Promise<void> {
-    this.guest.note(await findDifferences(this.visitor));
+    this.guest.note(await findDifferences(this.visitor, true));
   }
 
   /** The foremother's fog counts frames: longer ones would spare him. */

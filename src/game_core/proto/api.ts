@@ -163,6 +163,8 @@ export type LoadProfileAnswer = Answer<{
   state: Tagged<Player>;
   completedTutorials: string[];
   campaignState: Tagged<CampaignState>;
+  /** Its energy is spent, and its first fight not won: starting it again costs nothing. */
+  paidMissionUid?: string | undefined;
 }>;
 
 export type GetProfilesAnswer = Answer<{ profiles: Tagged<PlayerProfile>[] }>;

@@ -75,6 +75,7 @@ function adopt(answer: LoadProfileAnswer): Player | undefined {
   }
   const held = SerializationService.deserialize<Player>(answer.state);
   game.PlayerEntity.playerName = held.playerName;
+  game.Profile.paidMissionUid = answer.paidMissionUid;
   adoptProgress(SerializationService.deserialize<CampaignState>(answer.campaignState));
   adoptHeroes(held);
   adoptStock(held);

@@ -101,6 +101,7 @@ export class Initializer {
       const profile = new Profile(player.getId());
       profile.setCompletedTutorials(answer.completedTutorials ?? []);
       profile.loadState(answer);
+      profile.paidMissionUid = answer.paidMissionUid;
       game.Profile = profile;
       game.PlayerEntity = player;
       setPlayerServices(player, profile);

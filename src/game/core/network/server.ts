@@ -69,7 +69,9 @@ export class Server {
       ...rest,
     );
   static readonly loadResources = bare<api.Answer>("GET", "profile/resources", silent);
-  static readonly editProfile = post<{ name: string }>("profile/update");
+  static readonly editProfile = post<{ name: string }, api.Answer<{ name: string }>>(
+    "profile/update",
+  );
   static readonly getProfiles = post<{ id: api.Id[] }, api.GetProfilesAnswer>("profile/get");
   static readonly getProfileInfo = get<{ id: api.Id }, api.GetProfileInfoAnswer>(
     "players/get",

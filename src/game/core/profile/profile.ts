@@ -30,6 +30,8 @@ export class Profile {
   __deltaTime = 0;
   /** Number of a newly opened equipment slot by hero id, until the inventory has shown it. */
   readonly __heroNewSlot = new Map<string, number>();
+  /** The server waits for its first fight: it can be started without energy. */
+  paidMissionUid: string | undefined;
   /** Heroes whose training is over, until the player's word that he has seen it has reached the server. */
   readonly levelUpsToSee = new Set<string>();
   readonly teamChanged = new Event("profile.teamChanged");

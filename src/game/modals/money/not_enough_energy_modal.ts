@@ -132,19 +132,13 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
       name: "restoreEnergy",
       host: this.getScene()?.getRootWidget() ?? this.rootWidget,
       onGranted: this.lifetime.guard(() => this.__handleRestoreSuccess()),
-      onFailed: this.lifetime.guard(() => this.__failureHandler()),
+      onFailed: this.lifetime.guard(() => this.restoreFailed.notify(this.ctx)),
     });
   }
 
   private __handleRestoreSuccess(): void {
     this.closed.notify(this);
     this.energyRestored.notify(this.ctx);
-  }
-
-  private __failureHandler(): void {
-    // It may have been paid for all the same; every answer brings the energy.
-    Server.loadResources(undefined);
-    this.restoreFailed.notify(this.ctx);
   }
 
   private __handleWatchVideoPressed(): void {

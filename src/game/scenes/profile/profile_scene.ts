@@ -1,12 +1,12 @@
 // One player as others see him. The player renames himself here, and a clan's admin removes a member.
 import { Widget } from "#engine/ui/widget";
 import type { ClanDetails } from "#game_core/clans/clan_details";
-import type { ClanAnswer, Id } from "#game_core/proto/api";
+import type { Id } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import type { ProfileInfo } from "../../client/meta/profile/profile_info";
 import { renamePlayer } from "../../client/meta/profile/rename_player";
 import { addBackButton } from "../../client/ui/buttons/back_button";
-import { ShowSuccessFalseModal } from "../../client/ui/dialogs/show_success_false_modal";
+import { askServer } from "../../client/ui/dialogs/ask_server";
 import { PlayerPanelController } from "../../client/ui/menu/player_panel_controller";
 import { TransitionLog } from "../../core/log/transition_log";
 import { Navigator } from "../../core/navigation/navigator";
@@ -15,6 +15,9 @@ import { Scene } from "../../core/navigation/scene";
 import { Server } from "../../core/network/server";
 import { game } from "../../globals";
 import { ProfileInfoController } from "./profile_info_controller";
+
+/** The viewer has lost his own meanwhile: the server refuses. */
+const UNKNOWN_CLAN = -1;
 
 export class ProfileScene extends Scene {
   private readonly __profile: ProfileInfo["profile"];
@@ -62,14 +65,16 @@ export class ProfileScene extends Scene {
   }
 
   private kick(playerId: Id): void {
-    const tellFailure = () => ShowSuccessFalseModal(rootOf(this));
-    const { clanId } = game.PlayerEntity;
-    const showClan = (answer: ClanAnswer) => {
-      if (!answer.success) return tellFailure();
-      const clan: ClanDetails = SerializationService.deserialize(answer.clan);
-      Navigator.showClanInfo(clan, false, true);
-    };
-    if (clanId) Server.kickClanMember({ clanId, playerId }, this, showClan, tellFailure);
-    else tellFailure();
+    askServer(
+      Server.kickClanMember,
+      { clanId: game.PlayerEntity.clanId ?? UNKNOWN_CLAN, playerId },
+      {
+        name: "kickClanMember",
+        host: rootOf(this),
+        failureText: "dialog_server_success_false",
+        onGranted: ({ clan }) =>
+          Navigator.showClanInfo(SerializationService.deserialize<ClanDetails>(clan), false, true),
+      },
+    );
   }
 }

@@ -102,7 +102,11 @@ export class PvPWorkflow {
         lobby.refreshRightTeam(this.__fightData.__enemiesTeamMembers);
         lobby.setSkipPvpOpponentPriceText(answer.match.skipPrice);
       },
-      onFailed: leaveUnlessRefused,
+      onFailed: (refusal) => {
+        // The opponent may have gone: the next one is asked for when the player is back.
+        if (!refusal) this.closeLobby();
+        leaveUnlessRefused(refusal);
+      },
     });
   }
 
@@ -136,13 +140,17 @@ export class PvPWorkflow {
     if (result === FightLobbyController.ResultConfirm) this.requestStart();
     else if (result === FightLobbyController.ResultSkip) this.skipOpponent();
     else {
-      lobby.close();
-      this.__lobby = undefined;
+      this.closeLobby();
       if (result !== FightLobbyController.ResultChangeConsumable) return;
       Navigator.navigateToConsumableSelection(lobby.getSelectedConsumablesSlotIndex(), () => {
         this.__forceShowLobby = true;
       });
     }
+  }
+
+  private closeLobby(): void {
+    this.__lobby?.close();
+    this.__lobby = undefined;
   }
 
   private handleReturn(): void {

@@ -4,7 +4,7 @@ import { Event } from "#engine/events/event";
 import type { Mission } from "#game_core/campaign/mission";
 import type { MissionState } from "#game_core/campaign/mission_state";
 import { HeroStatus } from "#game_core/model/enums";
-import type { Id, MissionRewardsAnswer, UnlockedHeroAnswer } from "#game_core/proto/api";
+import type * as api from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { Lifetime } from "../../../core/navigation/lifetime";
@@ -12,11 +12,11 @@ import { Navigator } from "../../../core/navigation/navigator";
 import { rootOf } from "../../../core/navigation/root_of";
 import { runningScene } from "../../../core/navigation/running_scene";
 import { Server } from "../../../core/network/server";
+import { keepUnheard } from "../../../core/network/unheard_messages";
 import { game } from "../../../globals";
 import type { TextKey } from "../../../l10n/strings";
 import { AutofightResultModal } from "../../../modals/campaign/autofight_result/autofight_result_modal";
 import { MissionAbortModal } from "../../../modals/campaign/mission_abort_modal";
-import type { FightResult } from "../../../player/fight_stage";
 import { MissionInfoController } from "../../../scenes/campaign/mission_info/mission_info_controller";
 import { MissionProgressFightScene } from "../../../scenes/fight/fight_scene/mission_progress_fight_scene";
 import { tellAccountLevel } from "../../events/tell_account_level";
@@ -48,7 +48,7 @@ export class CampaignMissionWorkflow {
   static current: CampaignMissionWorkflow | undefined;
 
   readonly missionResultViewed = new Event<
-    [unlockedHero: UnlockedHeroAnswer | undefined, pointsOpened: boolean, workflow: this]
+    [unlockedHero: api.UnlockedHeroAnswer | undefined, pointsOpened: boolean, workflow: this]
   >("mission_workflow.finished");
   readonly missionAborted = new Event<[workflow: this]>("mission_workflow.abort");
   readonly __mission: Mission;
@@ -56,9 +56,8 @@ export class CampaignMissionWorkflow {
   /** Of the next fight to play. */
   __currentFightIndex = 0;
   pointsOpened = false;
-  private __currentMissionServerId: Id = -1;
-  private __unlockedHero: UnlockedHeroAnswer | undefined;
-  private __lastFightHeroesStates: FightResult | undefined;
+  private __currentMissionServerId: api.Id = -1;
+  private __unlockedHero: api.UnlockedHeroAnswer | undefined;
   private __missionInfoController: MissionInfoController | undefined;
   /** The last one is the present fight. */
   private readonly __workflows: FightWorkflow<CampaignMissionWorkflow>[] = [];
@@ -73,6 +72,7 @@ export class CampaignMissionWorkflow {
     deadline: "__repeatFightStartFail",
     body: () => ({ team: teamIds(), fight: this.describeFirstFight() }),
     onGranted: ({ mission, fight }) => {
+      game.Profile.paidMissionUid = undefined;
       this.__currentMissionServerId = mission.id;
       this.makeFight().run_first(fight.fightUid, fight.id, this.fightContext());
     },
@@ -102,7 +102,6 @@ export class CampaignMissionWorkflow {
     CampaignMissionWorkflow.current = this;
     const preview = this.makeController();
     this.__missionInfoController = preview;
-    this.__lastFightHeroesStates = undefined;
     preview.onFight.connect(() => this.handleFightPressed());
     preview.onAutofight.connect(() => this.handleAutofightPressed());
     connectHeroActions(preview);
@@ -132,8 +131,9 @@ export class CampaignMissionWorkflow {
 
   private handleFightPressed(): void {
     // A mission under way was paid for at its start.
-    const cost = this.__currentFightIndex > 0 ? 0 : this.__mission.energyCost;
-    if (!hasEnergy(cost)) this.startRequest.sendAfterRefill(this);
+    const { uid, energyCost } = this.__mission;
+    const isPaid = this.__currentFightIndex > 0 || game.Profile.paidMissionUid === uid;
+    if (!isPaid && !hasEnergy(energyCost)) this.startRequest.sendAfterRefill(this);
     else if (isTeamAvailable()) this.startFight();
   }
 
@@ -159,7 +159,7 @@ export class CampaignMissionWorkflow {
     } else this.autofightRequest.sendAfterRefill(this);
   }
 
-  private showAutofightResult(rewards: MissionRewardsAnswer): void {
+  private showAutofightResult(rewards: api.MissionRewardsAnswer): void {
     // It is still there when a refill came first.
     this.__missionInfoController?.hideAnnouncement();
     const repeatCost = this.__mission.energyCost;
@@ -221,9 +221,6 @@ export class CampaignMissionWorkflow {
       this.__missionInfoController = this.panel = undefined;
     });
     fight.eventQuitRequest.connect(() => this.askToAbort());
-    fight.eventFightIsFinished.connect(({ heroesStates }) => {
-      this.__lastFightHeroesStates = heroesStates;
-    });
     fight.eventFinished.connect(() => this.handleFightFinished(fight.getResult()));
     this.hasNextFightFailed = false;
     this.__workflows.push(fight);
@@ -232,9 +229,11 @@ export class CampaignMissionWorkflow {
 
   private handleFightFinished(result: FightResultRecord | undefined): void {
     if (!result) return;
+    const { campaignState } = game.CampaignProgressService;
+    const starsBefore = campaignState.currentMissionState?.earnedStarsAmount ?? 0;
     if (result.missionState) {
       const state = SerializationService.deserialize<MissionState>(result.missionState);
-      game.CampaignProgressService.campaignState.currentMissionState = state;
+      campaignState.currentMissionState = state;
     }
     if (!result.victory || result.finishMissionResult) {
       this.end(result.finishMissionResult);
@@ -242,7 +241,8 @@ export class CampaignMissionWorkflow {
     }
     this.lendHero();
     this.__currentFightIndex += 1;
-    this.showPanel();
+    // The server counts it: a guest's health tells nothing of the team that has fought.
+    this.showPanel((campaignState.currentMissionState?.earnedStarsAmount ?? 0) > starsBefore);
     this.prepareNextFight();
   }
 
@@ -255,11 +255,10 @@ export class CampaignMissionWorkflow {
     heroes.addTemporary(hero.instanceId, hero.uid, hero.level);
   }
 
-  private showPanel(): void {
+  private showPanel(hasStar: boolean): void {
     this.__state.visual = CampaignMissionWorkflow.STATE_BETWEEN_FIGHTS;
     const root = runningScene()?.getRootWidget();
     if (!root) return;
-    const hasStar = !this.__lastFightHeroesStates || hasAllSurvived(this.__lastFightHeroesStates);
     this.panel = this.makeController();
     this.panel.onBack.connect(() => this.askToAbort());
     this.panel.onFight.connect(() => {
@@ -315,22 +314,35 @@ export class CampaignMissionWorkflow {
       const scene = runningScene();
       if (!scene) return;
       MissionInfoController.instance = undefined;
-      askServer(Server.abortMission, this.describeRun(), {
+      const run = this.describeRun();
+      askServer(Server.abortMission, run, {
         name: "abortMission",
         host: rootOf(scene),
         onGranted: () => this.leave(),
+        onFailed: (refusal) => refusal || this.leaveUnheard(run),
       });
     });
     Navigator.showModal(modal);
   }
 
-  /** The end of a fight could not be reported. The server is told if it listens; the player leaves anyway. */
+  /** The end of a fight could not be reported. */
   private giveUp(): void {
-    const leave = () => this.leave();
-    Server.abortMission(this.describeRun(), undefined, leave, leave);
+    const run = this.describeRun();
+    Server.abortMission(
+      run,
+      undefined,
+      () => this.leave(),
+      () => this.leaveUnheard(run),
+    );
   }
 
-  private describeRun() {
+  /** The player is free at once, and the mission does not come back to him at the next login. */
+  private leaveUnheard(run: api.AbortMissionRequest): void {
+    keepUnheard("campaign/abortMission", run);
+    this.leave();
+  }
+
+  private describeRun(): api.AbortMissionRequest {
     const { arcId, vertexUid } = this.__missionInfo;
     const pointUid = game.CampaignProgressService.getCurrentPoint()?.pointUid ?? vertexUid;
     return { arcUid: arcId, pointUid, missionId: this.__currentMissionServerId };
@@ -347,11 +359,6 @@ export class CampaignMissionWorkflow {
 
 function teamIds(): string[] {
   return game.Profile.getTeam().map(({ heroId }) => heroId);
-}
-
-function hasAllSurvived({ health_0, health_1, health_2 }: FightResult): boolean {
-  const heroCount = game.Profile.getTeam().length;
-  return [health_0, health_1, health_2].slice(0, heroCount).every((health) => health > 0);
 }
 
 function isTeamAvailable(): boolean {

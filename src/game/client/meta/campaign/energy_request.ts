@@ -13,6 +13,7 @@ import { NotEnoughEnergyModal } from "../../../modals/money/not_enough_energy_mo
 import { MissionInfoController } from "../../../scenes/campaign/mission_info/mission_info_controller";
 import { ServerRequestWithModal } from "../../ui/dialogs/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
+import { rereadPlayer } from "../reread_player";
 import type { CampaignMissionWorkflow } from "./campaign_mission_workflow";
 
 const PAUSE_MS = 1000;
@@ -55,7 +56,7 @@ export class EnergyRequest<Data, Answer extends Envelope> {
     const { name, endpoint, body } = this.errand;
     const onAnswer = (answer: Answer) => this.handleAnswer(answer, scene);
     // Without an answer nobody knows whether it was paid for: only the player may ask again.
-    const onFailure = () => this.__onAnyResponseFailed();
+    const onFailure = () => rereadPlayer(() => this.__onAnyResponseFailed());
     ServerRequestWithModal(name, endpoint, body(), undefined, onAnswer, onFailure, rootOf(scene));
   }
 

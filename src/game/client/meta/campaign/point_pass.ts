@@ -75,7 +75,7 @@ export class PointPass {
       return;
     }
     const { map, vertex } = this;
-    game.CampaignProgressService.markPointPassed(map.__arcId, vertex.uid);
+    this.markPassed();
     const hero = answer.rewards?.account?.unlockedHero;
     const isHeroDue = hero && takeUnlockedHero(hero);
     const isArcOpened = openNextArc(answer.nextArcUid);
@@ -84,6 +84,14 @@ export class PointPass {
       if (isArcOpened) map.arcFinished.notify();
       if (isHeroDue) this.onHeroUnlocked(hero);
     });
+  }
+
+  /** The player may be at another point by now, whose preview asks for it. */
+  private markPassed(): void {
+    const progress = game.CampaignProgressService;
+    const { arcUid, pointUid } = progress.getCurrentPoint() ?? this.address;
+    progress.markPointPassed(this.map.__arcId, this.vertex.uid);
+    progress.setCurrentPoint(arcUid, pointUid);
   }
 
   private settle(showOutcome: () => void): void {

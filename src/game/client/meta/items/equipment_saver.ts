@@ -18,6 +18,7 @@ type Outfits = Belongings["playerHeroes"];
 
 interface Save {
   request: EquipRequest;
+  level: number;
   /** What all heroes wear once it is through. */
   outfits: Outfits;
 }
@@ -49,7 +50,8 @@ export class EquipmentSaver {
   }
 
   save(hero: PlayerHero): void {
-    this.waiting.push({ request: requestFor(hero), outfits: this.outfits() });
+    const { levelId: level } = hero;
+    this.waiting.push({ request: requestFor(hero), level, outfits: this.outfits() });
     if (this.waiting.length === 1) this.sendNext();
   }
 
@@ -83,7 +85,7 @@ export class EquipmentSaver {
     );
   }
 
-  private confirm({ request, outfits }: Save, power: number): void {
+  private confirm({ request, level, outfits }: Save, power: number): void {
     const { heroUid } = request;
     this.saved = outfits.map((one) => (one.heroId === heroUid ? { ...one, power } : one));
     this.waiting.shift();
@@ -91,7 +93,9 @@ export class EquipmentSaver {
     const hero = this.player.getPlayerHeroById(heroUid);
     // The power of an outfit that he has changed since is of no use.
     if (!hero || JSON.stringify(requestFor(hero)) !== JSON.stringify(request)) return;
-    hero.setPower(power);
+    // A new level has come meanwhile: nobody knows whether the power is that of before.
+    if (hero.levelId !== level) game.isBehindServer = true;
+    else hero.setPower(power);
     game.Profile.getHeroes().stateChangedNotify(heroUid);
   }
 

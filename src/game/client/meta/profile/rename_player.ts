@@ -1,23 +1,24 @@
 import type { Widget } from "#engine/ui/widget";
 import { Server } from "../../../core/network/server";
 import { game } from "../../../globals";
-import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal";
+import { askServer } from "../../ui/dialogs/ask_server";
 
-/** The player has the name once the server has taken it; a refusal or failure is told on the host. */
+/** The player has the name once the server has taken it, as the server writes it. */
 export function renamePlayer(wanted: string, host: Widget, onRenamed: () => void): void {
   const player = game.PlayerEntity;
-  // The server keeps it without the blanks around it.
   const name = wanted.trim();
   if (name === player.getPlayerName()) return;
-  const tellFailure = () => ShowSuccessFalseModal(host);
-  Server.editProfile(
+  askServer(
+    Server.editProfile,
     { name },
-    undefined,
-    ({ success }) => {
-      if (!success) return tellFailure();
-      player.playerName = name;
-      onRenamed();
+    {
+      name: "editProfile",
+      host,
+      failureText: "dialog_server_success_false",
+      onGranted(answer) {
+        player.playerName = answer.name;
+        onRenamed();
+      },
     },
-    tellFailure,
   );
 }

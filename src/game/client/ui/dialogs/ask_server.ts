@@ -3,6 +3,7 @@ import type { TextValue } from "#engine/ui/text_style";
 import type { Widget } from "#engine/ui/widget";
 import type { Envelope } from "#game_core/proto/api";
 import type { Endpoint } from "../../../core/network/server";
+import type { TextKey } from "../../../l10n/strings";
 import { ServerRequestWithModal } from "./server_request_with_modal";
 import { ShowSuccessFalseModal } from "./show_success_false_modal";
 
@@ -16,16 +17,19 @@ export interface Question<Answer> {
   onFailed?: (refusal?: Answer) => void;
   /** In place of the usual words for a refusal. */
   refusalText?: (refusal: Answer) => TextValue | undefined;
+  /** In place of the usual words when there is no answer. */
+  failureText?: TextKey;
 }
 
 export function askServer<Data, Answer extends Envelope>(
   request: Endpoint<Data, Answer>,
   data: NoInfer<Data>,
-  { name, host, onGranted, onFailed, refusalText }: NoInfer<Question<Answer>>,
+  { name, host, onGranted, onFailed, refusalText, failureText }: NoInfer<Question<Answer>>,
 ): void {
   const onAnswer = (answer: Answer) => {
     if (answer.success) onGranted?.(answer as Answer & { success: true });
     else ShowSuccessFalseModal(host, () => onFailed?.(answer), refusalText?.(answer));
   };
-  ServerRequestWithModal(name, request, data, undefined, onAnswer, () => onFailed?.(), host);
+  const onFailure = () => onFailed?.();
+  ServerRequestWithModal(name, request, data, undefined, onAnswer, onFailure, host, failureText);
 }

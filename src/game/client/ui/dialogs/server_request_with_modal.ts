@@ -4,6 +4,7 @@ import { Widget } from "#engine/ui/widget";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import type { Endpoint } from "../../../core/network/server";
 import type { OnAnswer, OnFailure } from "../../../core/network/transport";
+import type { TextKey } from "../../../l10n/strings";
 import { UserDialog } from "./user_dialog";
 
 interface Call<Data, Answer, Context> {
@@ -14,6 +15,7 @@ interface Call<Data, Answer, Context> {
   onSucceed: OnAnswer<Answer, Context> | undefined;
   onFailed: OnFailure<Context> | undefined;
   host: Widget;
+  failureText: TextKey;
 }
 
 /**
@@ -28,9 +30,11 @@ export function ServerRequestWithModal<Data, Answer, Context>(
   onSucceed: OnAnswer<Answer, Context> | undefined,
   onFailed: OnFailure<Context> | undefined,
   host: Widget,
+  failureText: TextKey = "dialog_server_fail",
 ): void {
   if (host.findChildByName(name, true)) return;
-  new ServerRequestModal({ name, request, data, context, onSucceed, onFailed, host }).start();
+  const call = { name, request, data, context, onSucceed, onFailed, host, failureText };
+  new ServerRequestModal(call).start();
 }
 
 /** One call, from its start to its answer or failure. */
@@ -66,8 +70,8 @@ class ServerRequestModal<Data, Answer, Context> {
 
   /** The dialog bears the call's name until the player has closed it. */
   private tellFailure(): void {
-    const { name, context, onFailed, host } = this.call;
-    const dialog = new UserDialog(new LocalizedString("dialog_server_fail"));
+    const { name, context, onFailed, host, failureText } = this.call;
+    const dialog = new UserDialog(new LocalizedString(failureText));
     dialog.ui.require("root", Widget).setName(name);
     dialog.tell(host, () => onFailed?.(context));
   }

@@ -102,6 +102,7 @@ export class CampaignMapScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
+    this.whileShown.listen(game.Profile.readAnew, () => this.__mapWidget.refreshProgress());
     if (this.__initialized) this.comeBack();
     else this.build();
     this.__initialized = true;
@@ -246,8 +247,10 @@ export class CampaignMapScene extends Scene {
     const arc = arcs[arcs.indexOf(this.__arc) + 1];
     if (!arc) return;
     const next = new NextArcWidget(this.lowerContext);
+    const refresh = () => next.setLocked(!game.CampaignProgressService.getArcProgress(arc.id));
     next.setArc(arc);
-    next.setLocked(!game.CampaignProgressService.getArcProgress(arc.id));
+    refresh();
+    this.lifetime.listen(game.Profile.readAnew, refresh);
     next.clicked.connect((arcId) => this.arcSelected.notify(arcId));
     const x = 1 - units.map("0.35vw") / holder.getWidth();
     next.getRootWidget().setAnchor({ parent: { x, y: 0.5 }, self: { x: 0.5, y: 0.5 } });

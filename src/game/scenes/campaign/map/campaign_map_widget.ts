@@ -115,6 +115,19 @@ export class CampaignMapWidget extends Widget {
     });
   }
 
+  /** A pass may have gone unanswered. */
+  refreshProgress(): void {
+    const progress = game.CampaignProgressService;
+    const arcId = this.__arc?.id ?? "";
+    const passed = (progress.getArcProgress(arcId) ?? []).map(({ uid }) => uid);
+    for (const vertex of this.findAll(passed)) {
+      if (!vertex.visited) this.markVertexVisited(vertex, true);
+    }
+    for (const vertex of this.findAll(progress.getArcAvailablePoints(arcId) ?? [])) {
+      if (!vertex.available) this.markVertexAvailable(vertex, true);
+    }
+  }
+
   /** Shows the power of every mission, also of those not reached. */
   refreshMap(teamPower: number): void {
     for (const { type, bitmap } of this.__vertices) {

@@ -7,6 +7,7 @@ import type { ClanInvitation } from "#game_core/clans/clan_invitation";
 import type { Message } from "#game_core/clans/message";
 import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type { Envelope } from "#game_core/proto/api";
+import { keepClan } from "../../../client/meta/clans/kept_clan";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
 import type { Tabs } from "../../../client/ui/tabs/tabs";
 import { TransitionLog } from "../../../core/log/transition_log";
@@ -91,6 +92,7 @@ export class ClanInfoScene extends ClanScreen {
   // ───────── members ─────────
 
   private refreshMembers(): void {
+    if (this.__isMyClan) keepClan(this.clan);
     this.__controller.fillHeaderInfo(this.clan);
     this.loadProfiles(this.clan.membersList, (all) => this.__controller.fillMembersList(all));
   }
@@ -225,15 +227,25 @@ export class ClanInfoScene extends ClanScreen {
   }
 
   private answerInvitation(id: number, accept: boolean): void {
-    this.__workflow.updateInvitation(this.clan.id, id, accept, undefined, (answer) => {
-      if (answer.success) {
-        this.clan.membersList = answer.membersList.map(Number);
-        this.clan.rating = answer.clanRating;
-        this.refreshMembers();
-      } else this.tellRefusal(answer);
-      // Also after a refusal: who has joined another clan meanwhile asks no more.
-      this.loadInvitations();
-    });
+    this.__workflow.updateInvitation(
+      this.clan.id,
+      id,
+      accept,
+      undefined,
+      (answer) => {
+        if (answer.success) {
+          this.clan.membersList = answer.membersList.map(Number);
+          this.clan.rating = answer.clanRating;
+          this.refreshMembers();
+        } else this.tellRefusal(answer);
+        // Also after a refusal: who has joined another clan meanwhile asks no more.
+        this.loadInvitations();
+      },
+      () => {
+        this.reloadClan(() => this.refreshMembers());
+        this.loadInvitations();
+      },
+    );
   }
 }
 

@@ -45,6 +45,13 @@ export class ItemUpgradeScene extends Scene {
       this.__initialized = true;
     }
     // A screen on top of this one may have brought or taken material.
+    this.listMaterial();
+    const items = game.Profile.getItems();
+    items.addListener(this, this.listMaterial);
+    this.whileShown.onEnd(() => items.removeListener(this, this.listMaterial));
+  }
+
+  private listMaterial(): void {
     this.__controller?.__setInventoryItems();
   }
 

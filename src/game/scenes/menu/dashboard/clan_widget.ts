@@ -1,15 +1,13 @@
-// The dashboard's corner for clans: locked, an invitation to find one, or the player's own. That one is kept on
-// the device, so that it shows before the server has answered.
+// The dashboard's corner for clans: locked, an invitation to find one, or the player's own.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
-import type { ClanDetails } from "#game_core/clans/clan_details";
 import { Feature } from "#game_core/model/enums";
 import type { Id } from "#game_core/proto/api";
-import { platform } from "#platform/platform";
 import { ClansWorkflow } from "../../../client/meta/clans/clans_workflow";
+import { keepClan, kept } from "../../../client/meta/clans/kept_clan";
 import { showBadge } from "../../../client/ui/menu/badge";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { showClanEmblem } from "../../../client/ui/players/clan_emblem";
@@ -52,6 +50,7 @@ export class ClanWidget implements CornerWidget {
       this.ui.require("unlock_lbl", Label).setText(text);
     } else if (clanId) {
       if (clanId !== this.requestedId) this.requestClan(clanId);
+      this.showKeptClan();
       showBadge(this.root, "lbl_notif", "chat");
     }
   }
@@ -59,7 +58,6 @@ export class ClanWidget implements CornerWidget {
   private requestClan(clanId: Id): void {
     this.requestedId = clanId;
     showClanEmblem(this.ui.require("clan_avatar", Image), clanId);
-    this.showKeptClan();
     this.clans.getClanInfo(clanId, undefined, (clan) => {
       keepClan(clan);
       this.showKeptClan();
@@ -67,7 +65,6 @@ export class ClanWidget implements CornerWidget {
   }
 
   private showKeptClan(): void {
-    const kept = (field: string) => platform.storage.getItem(`clan.${field}`) ?? "";
     const isKnown = kept("id") === String(this.requestedId);
     this.ui.require("loading_icon", Widget).setHidden(isKnown);
     for (const name of ["clan_name", "clan_avatar", "info_block"]) {
@@ -78,12 +75,5 @@ export class ClanWidget implements CornerWidget {
       .require("rating", Label)
       .setText(NumberFormatter.numberToStringWithSpace(kept("rating")));
     this.ui.require("members", Label).setText(`${kept("members")}/${kept("membersMax")}`);
-  }
-}
-
-function keepClan({ id, name, rating, membersList, membersMax }: ClanDetails): void {
-  const fields = { id, name, rating, members: membersList.length, membersMax };
-  for (const [field, value] of Object.entries(fields)) {
-    platform.storage.setItem(`clan.${field}`, String(value));
   }
 }

@@ -31,8 +31,7 @@ export class ProfileWidget implements CornerWidget {
 
   constructor(scene: Scene) {
     LoadAvatar(this.root.requireChild("player_avatar", Image), game.PlayerEntity.avatarUrl);
-    this.refreshPlayerName();
-    this.showRank();
+    this.updateState();
     this.root
       .requireChild("btn_edit_name", Button)
       .onClicked.connect(() => askForName(scene, (name) => this.onEditNameClicked.notify(name)));
@@ -40,6 +39,11 @@ export class ProfileWidget implements CornerWidget {
 
   getRootWidget(): Widget {
     return this.root;
+  }
+
+  updateState(): void {
+    this.refreshPlayerName();
+    this.showRank();
   }
 
   refreshPlayerName(): void {

@@ -59,6 +59,7 @@ export class HeroesCollectionScene extends LargeHeroScene {
     const [heroes, notifications] = [game.Profile.getHeroes(), game.Profile.getNotifications()];
     this.__controller.notifyHeroes(notifications.getNotificationList("heroes"));
     heroes.addListener(this, this.__heroStateChangedListener);
+    this.whileShown.listen(game.Profile.readAnew, () => this.__controller?.refreshActiveHero());
     this.whileShown.listen(game.TrainingService.heroHasLeveledUp, (heroId) =>
       this.__handleHeroHasLeveledUp(heroId),
     );

@@ -4,14 +4,15 @@ import { game } from "#game/globals";
 import type { CampaignState } from "#game_core/campaign/campaign_state";
 import type { Player } from "#game_core/model/player/player";
 import type { PlayerResources } from "#game_core/model/player/player_resources";
+import { completedTutorials } from "#server/account/tutorials";
 import { campaignState } from "#server/campaign/progress_records";
 import { refillEnergy } from "#server/player/energy";
 import { PlayerRecords } from "#server/player/player_records";
 import { energyRules } from "#server/world/account_levels";
 import { DataFiles } from "#server/world/data_files";
 import { World } from "#server/world/world";
-import { PACK_FOLDER } from "../play/server/backstage";
-import type { Visitor } from "../play/visitor";
+import { PACK_FOLDER } from "./server/backstage";
+import type { Visitor } from "./visitor";
 
 type Facts = Record<string, unknown>;
 
@@ -23,10 +24,12 @@ const STATUSES = {
 
 let world: World | undefined;
 
-/** One line for each. Teams and runes reach the server with a fight: ask after one. */
-export async function findDifferences(visitor: Visitor): Promise<string[]> {
+/** One line for each. `hasFought`: the server hears of a team, and of thrown runes, only with a fight. */
+export async function findDifferences(visitor: Visitor, hasFought = false): Promise<string[]> {
   const [server, client] = [await onServer(visitor), inClient()];
-  return Object.keys({ ...client, ...server }).flatMap((fact) => {
+  const facts = Object.keys({ ...client, ...server });
+  return facts.flatMap((fact) => {
+    if (fact === "team" && !hasFought) return [];
     const [shown, stored] = [client[fact], server[fact]].map((value) => JSON.stringify(value));
     return shown === stored ? [] : `${fact}: ${shown} in the client, ${stored} on the server`;
   });
@@ -37,7 +40,7 @@ function inClient(): Facts {
   const daily = services.dailyMissionsService.getCurrentMissions();
   return {
     ...factsOf(PlayerEntity, Profile.getResources(), CampaignProgressService.campaignState),
-    tutorials: Profile.getCompletedTutorials().toSorted(),
+    tutorials: lessonsOver().sort(),
     "daily missions": daily.map(({ id, status, progress }) => [id, status, progress]).sort(),
   };
 }
@@ -53,13 +56,19 @@ async function onServer(visitor: Visitor): Promise<Facts> {
   const { tutorials, dailyMissions: daily } = state;
   return {
     ...factsOf(player, player.playerResources, campaignState(state)),
-    tutorials: Object.keys(tutorials)
-      .filter((id) => tutorials[id] !== "InProgress")
+    // What the player has learned without a lesson, the client hears at the next login.
+    tutorials: completedTutorials(state)
+      .filter((id) => /Completed|Skipped/.test(tutorials[id] ?? "") || lessonsOver().includes(id))
       .sort(),
     "daily missions": daily
       .map(({ id, status, progress }) => [id, STATUSES[status], progress])
       .sort(),
   };
+}
+
+function lessonsOver(): string[] {
+  const running = game.services.tutorialService.getRunningTutorialId();
+  return game.Profile.getCompletedTutorials().filter((id) => id !== running);
 }
 
 function factsOf(player: Player, resources: PlayerResources, campaign: CampaignState): Facts {
@@ -78,7 +87,11 @@ function factsOf(player: Player, resources: PlayerResources, campaign: CampaignS
   for (const hero of player.playerHeroes) {
     const { instanceId, levelId, exp, power, availableSlotsNumber: slots, status } = hero;
     const worn = hero.equipment.map(({ itemId }) => itemId ?? null);
-    facts[hero.heroId] = { instanceId, levelId, exp, power, slots, status: status.name, worn };
+    // The server raises him once the player has seen the card.
+    const growth = game.Profile.levelUpsToSee.has(hero.heroId)
+      ? "a card waits"
+      : { levelId, exp, power, slots, status: status.name };
+    facts[hero.heroId] = { instanceId, growth, worn };
   }
   for (const { id, description, rank } of player.localItemDatabase.map.values()) {
     facts[`item ${id}`] = [description.uid, rank];
