@@ -127,6 +127,14 @@ test.each([
   { name: "\0\u0007\u3164", kept: "Player" },
   { name: "\u202eAn\u200bn\r\nBell\u2066", kept: "Ann Bell" },
   { name: "😀".repeat(30), kept: "😀".repeat(30) },
+  // Pictures that are joined of several signs, one of them cut where a name ends.
+  {
+    name: "👩🏽\u200d🚀 ❤\ufe0f\u200d🔥 1\ufe0f\u20e3",
+    kept: "👩🏽\u200d🚀 ❤\ufe0f\u200d🔥 1\ufe0f\u20e3",
+  },
+  { name: `${"a".repeat(28)}👩\u200d🚀`, kept: `${"a".repeat(28)}👩` },
+  { name: "\u200dAn\ufe0fn\u200d1\ufe0f 🚀\u200d", kept: "Ann1 🚀" },
+  { name: "\u200d\ufe0f", kept: "Player" },
 ])("the player who calls himself $name is still let in", async ({ name, kept }) => {
   const player = await new TestPlayer(shared.server, name).logIn();
   await player.post("profile/update", { name });

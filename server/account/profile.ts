@@ -1,9 +1,9 @@
 // Who the player is and what he comes back to.
 import type * as api from "#game_core/proto/api";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { endOutdatedRun } from "../campaign/missions";
 import { campaignState } from "../campaign/progress_records";
-import { MAX_NAME_LENGTH } from "../player/new_player";
 import type { Turn } from "../player/turn";
 import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
@@ -40,7 +40,7 @@ export function loadResources(turn: Turn): object {
 
 export function updateProfile({ player }: Turn, request: { name: string }): { name: string } {
   const name = request.name.trim();
-  if (name === "" || [...name].length > MAX_NAME_LENGTH) throw new Refusal("NOT_ALLOWED");
+  if (name === "" || [...name].length > TEXT_LENGTHS.playerName) throw new Refusal("NOT_ALLOWED");
   player.name = name;
   return { name };
 }

@@ -1,8 +1,6 @@
 import type { PlayerState } from "./player_state";
 
 export const FIRST_HERO = "korvald_base";
-/** Characters of a player's name. */
-export const MAX_NAME_LENGTH = 30;
 
 /** An account as it begins. */
 export function newPlayer(name: string, avatarUrl: string, heroInstanceId: number): PlayerState {

@@ -34,12 +34,26 @@ export function text(maxLength: number): Shape<string> {
 
 const BREAKS = /[\t-\r\x85\u2028\u2029]+/g;
 /** Control signs, those that turn the direction of writing, and those that show as nothing. */
-const UNSEEN_SIGNS = /[\p{Control}\p{Format}\p{Default_Ignorable_Code_Point}\u2800]/gu;
+const UNSEEN_SIGNS = /[\p{Control}\p{Format}\p{Default_Ignorable_Code_Point}\u2800]/u;
+
+/** An emoji with the unseen signs that give it its colours and join it to the next one. */
+const EMOJI =
+  /\p{Extended_Pictographic}\p{Emoji_Modifier}?\ufe0f?(?:\u200d(?=\p{Extended_Pictographic}))?|[\d#*]\ufe0f\u20e3/u;
+const EMOJI_OR_UNSEEN = new RegExp(`(${EMOJI.source})|${UNSEEN_SIGNS.source}`, "gu");
 
 /** What a player has written for others to read: one line that holds only what can be seen. */
 export function shownText(maxLength: number): Shape<string> {
   return (value, path) =>
-    text(maxLength)(value, path).replace(BREAKS, " ").replace(UNSEEN_SIGNS, "");
+    text(maxLength)(value, path).replace(BREAKS, " ").replace(EMOJI_OR_UNSEEN, "$1");
+}
+
+/** Without the blanks around it, and without what would have joined its last emoji to one that is cut off. */
+export function cutText(written: string, mostLetters: number): string {
+  return [...written.trim()]
+    .slice(0, mostLetters)
+    .join("")
+    .replace(/\u200d$/, "")
+    .trimEnd();
 }
 
 /** Key of a record in the game's data. */

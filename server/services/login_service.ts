@@ -2,9 +2,10 @@
 import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { LoginAnswer } from "#game_core/proto/login";
-import { MAX_NAME_LENGTH, newPlayer } from "../player/new_player";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
+import { newPlayer } from "../player/new_player";
 import type { Surroundings } from "../player/turn";
-import { ignored, object, optional, type Read, shownText, text } from "../request/shape";
+import { cutText, ignored, object, optional, type Read, shownText, text } from "../request/shape";
 
 const loginRequest = object({
   clientVersion: text(40),
@@ -67,7 +68,7 @@ function newSecret(): string {
 }
 
 function playerName(name = ""): string {
-  return [...name.trim()].slice(0, MAX_NAME_LENGTH).join("").trim() || "Player";
+  return cutText(name, TEXT_LENGTHS.playerName) || "Player";
 }
 
 /** Other players' clients load it as a picture: another origin would learn who they are and when they play. */

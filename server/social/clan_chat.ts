@@ -2,11 +2,12 @@ import { Message } from "#game_core/clans/message";
 import { Event } from "#game_core/events/event";
 import { EventType } from "#game_core/model/enums";
 import { record } from "#game_core/model/record";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import type { Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
+import { cutText } from "../request/shape";
 
-const MAX_LENGTH = 500;
 /** Of one kind: who was away long need not hear of every message. */
 const MAX_WAITING_EVENTS = 20;
 
@@ -26,7 +27,7 @@ export function sendMessage(
   { clanId, text }: { clanId: number; text: string },
 ): { messages: string[] } {
   const { store, playerId } = turn;
-  const said = [...text.trim()].slice(0, MAX_LENGTH).join("");
+  const said = cutText(text, TEXT_LENGTHS.chatMessage);
   if (store.clans.clanOf(playerId) !== clanId || said === "") throw new Refusal("NOT_ALLOWED");
   say(turn, clanId, playerId, said);
   return listMessages(turn, { clanId });

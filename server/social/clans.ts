@@ -6,13 +6,12 @@ import { ClanInvitation } from "#game_core/clans/clan_invitation";
 import { Feature } from "#game_core/model/enums";
 import { record } from "#game_core/model/record";
 import type * as api from "#game_core/proto/api";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import type { Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 import { type ClanRecord, type JoinRequest, MAX_MEMBERS } from "../store/clans";
 import { ADMISSION_MS, thankForAdmission } from "./made_up_life";
-
-const MAX_NAME_LENGTH = 35;
 
 export function listClans(
   { store }: Turn,
@@ -40,7 +39,7 @@ export function createClan(turn: Turn, request: { name: string }): { details: st
   const { store, playerId } = turn;
   refuseMembers(turn);
   const name = request.name.trim();
-  if (name === "" || [...name].length > MAX_NAME_LENGTH) throw new Refusal("NOT_ALLOWED");
+  if (name === "" || [...name].length > TEXT_LENGTHS.clanName) throw new Refusal("NOT_ALLOWED");
   const id = store.clans.add(name, playerId);
   if (id === undefined) throw new Refusal("ALREADY_EXISTS");
   turn.player.clanNewsAt = turn.now;

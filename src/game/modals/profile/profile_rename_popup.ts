@@ -4,6 +4,7 @@ import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
 import { fadeOut, hide, sequence } from "#platform/actions/actions";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { platform } from "#platform/platform";
@@ -13,7 +14,6 @@ import { rootOf } from "../../core/navigation/root_of";
 import type { Scene } from "../../core/navigation/scene";
 import { game } from "../../globals";
 
-const MOST_LETTERS = 30;
 const FOCUS_DELAY_MS = 100;
 const ERROR_FADE_S = 1.5;
 
@@ -36,7 +36,7 @@ export class ProfileRenamePopup extends SceneNode {
     body.requireChild("btn_ok", Button).onClicked.connect(this, this.editBoxReturn);
     this.__textField = new TextField(body.requireChild("input", Widget), {
       placeholder: __placeholderText,
-      maxLength: MOST_LETTERS,
+      maxLength: TEXT_LENGTHS.playerName,
     });
     __rootWidget.addChild(body);
     __rootWidget.getTouchesHandler().setCurrentModal(body);

@@ -8,6 +8,7 @@ import { Widget } from "#engine/ui/widget";
 import type { ClanDetails } from "#game_core/clans/clan_details";
 import type { Message } from "#game_core/clans/message";
 import type { PlayerProfile } from "#game_core/model/player/player_profile";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
 import type { ProfileInfo } from "../../../client/meta/profile/profile_info";
 import { showQuestion } from "../../../client/ui/dialogs/question_popup";
 import type { ScrollList } from "../../../client/ui/lists/scroll_list";
@@ -27,7 +28,6 @@ const INVITED_ROW = "ui:clans/invited_list_entry.json";
 const MEMBERS_TOP = 112;
 const HEIGHT_UNDER_TABS = 526;
 const FULL_HEIGHT = 590;
-const LONGEST_MESSAGE = 500;
 
 export interface InvitedRow {
   /** Of the invitation. */
@@ -148,7 +148,7 @@ export class ClanInfoController {
   buildChatInput(chatTab: Widget): TextField {
     const input = new TextField(chatTab.requireChild("input", Widget), {
       placeholder: String(new LocalizedString("clans_chat_place_holder")),
-      maxLength: LONGEST_MESSAGE,
+      maxLength: TEXT_LENGTHS.chatMessage,
       fontSize: 20,
     });
     input.returnKey = "go";

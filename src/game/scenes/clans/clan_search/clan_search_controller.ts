@@ -6,6 +6,7 @@ import { Image } from "#engine/ui/image";
 import { Widget } from "#engine/ui/widget";
 import type { Clan } from "#game_core/clans/clan";
 import type { ClanInvitation } from "#game_core/clans/clan_invitation";
+import { TEXT_LENGTHS } from "#game_core/rules/text_lengths";
 import type { ListedClan } from "../../../client/meta/clans/clans_workflow";
 import { showClanEmblem } from "../../../client/ui/players/clan_emblem";
 import { TextField } from "../../../client/ui/text_field";
@@ -13,7 +14,6 @@ import { LocalizedString } from "../../../core/l10n/localized_string";
 import { buildRowList, fillLabels } from "../row_list";
 
 const ROW = "ui:clans/clans_list_entry.json";
-const LONGEST_NAME = 35;
 
 export class ClanSearchController {
   readonly onClanClicked = new Event<[clan: ListedClan]>("clans.clanClicked");
@@ -44,7 +44,7 @@ export class ClanSearchController {
   buildSearchField(layout: Widget): TextField {
     const field = new TextField(layout.requireChild("input", Widget), {
       placeholder: String(new LocalizedString("clans_create_name")),
-      maxLength: LONGEST_NAME,
+      maxLength: TEXT_LENGTHS.clanName,
     });
     field.returnKey = "go";
     return field;
