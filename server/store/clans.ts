@@ -26,12 +26,7 @@ export const MAX_MEMBERS = 30;
 const KEPT_MESSAGES = 100;
 
 const CLANS = `
-  SELECT clans.id, clans.name, admin_id AS adminId,
-    COALESCE(SUM(players.rating), 0) AS rating, COUNT(players.id) AS memberCount
-  FROM clans
-  LEFT JOIN clan_members ON clan_members.clan_id = clans.id
-  LEFT JOIN players ON players.id = clan_members.player_id`;
-const BEST_FIRST = "GROUP BY clans.id ORDER BY rating DESC, clans.id LIMIT 100";
+  SELECT id, name, admin_id AS adminId, rating, member_count AS memberCount FROM clans WHERE`;
 const REQUESTS = "SELECT id, clan_id AS clanId, player_id AS playerId FROM clan_requests WHERE";
 
 /** Names are the same whatever their case. */
@@ -55,14 +50,13 @@ export class Clans {
   }
 
   get(id: number): ClanRecord | undefined {
-    return this.database.get<ClanRecord>(`${CLANS} WHERE clans.id = ? GROUP BY clans.id`, id);
+    return this.database.get<ClanRecord>(`${CLANS} id = ?`, id);
   }
 
   /** Best rating first, a hundred at most. */
   find(partOfName: string): ClanRecord[] {
-    const condition = "WHERE INSTR(clans.name_key, ?) > 0";
     return this.database.all<ClanRecord>(
-      `${CLANS} ${condition} ${BEST_FIRST}`,
+      `${CLANS} INSTR(name_key, ?) > 0 ORDER BY rating DESC, id LIMIT 100`,
       nameKey(partOfName),
     );
   }

@@ -8,6 +8,8 @@ type Value = string | number | null;
 
 export class GameDatabase {
   private readonly database: Database.Database;
+  /** By their texts: preparing one takes longer than running it. */
+  private readonly statements = new Map<string, Database.Statement>();
 
   /** Without a folder everything is forgotten at the end. */
   constructor(folder?: string) {
@@ -54,19 +56,26 @@ export class GameDatabase {
   }
 
   all<Row>(sql: string, ...values: Value[]): Row[] {
-    return this.database.prepare(sql).all(values) as Row[];
+    return this.prepare(sql).all(values) as Row[];
   }
 
   /** Returns the id of an inserted row. */
   run(sql: string, ...values: Value[]): number {
-    return Number(this.database.prepare(sql).run(values).lastInsertRowid);
+    return Number(this.prepare(sql).run(values).lastInsertRowid);
   }
 
   close(): void {
     if (!this.database.open) return;
     // The driver lets go of the file only some time later: until then the log would hold the last changes.
     this.database.exec("PRAGMA wal_checkpoint(TRUNCATE)");
+    this.statements.clear();
     this.database.close();
+  }
+
+  private prepare(sql: string): Database.Statement {
+    const statement = this.statements.get(sql) ?? this.database.prepare(sql);
+    this.statements.set(sql, statement);
+    return statement;
   }
 
   private migrate(path: string): void {

@@ -76,4 +76,35 @@ export const MIGRATIONS: readonly string[] = [
     PRIMARY KEY (player_id, view_id)
   );
   `,
+  `
+  -- The indexes hold all that players are chosen by: only the states of the chosen are read.
+  ALTER TABLE players ADD COLUMN level INTEGER GENERATED ALWAYS AS (state ->> 'level') VIRTUAL;
+  DROP INDEX players_by_rating;
+  CREATE INDEX players_by_rating ON players (rating DESC, id, level);
+  CREATE INDEX players_by_arena_fight ON players (last_arena_fight_at, rating);
+  CREATE INDEX made_up_players ON players (rating) WHERE client_id_hash IS NULL;
+
+  -- Sum of the members' ratings, and their number: the triggers keep them.
+  ALTER TABLE clans ADD COLUMN rating INTEGER NOT NULL DEFAULT 0;
+  ALTER TABLE clans ADD COLUMN member_count INTEGER NOT NULL DEFAULT 0;
+  CREATE INDEX clans_by_rating ON clans (rating DESC, id);
+  CREATE TRIGGER clan_grows AFTER INSERT ON clan_members BEGIN
+    UPDATE clans SET member_count = member_count + 1,
+      rating = rating + (SELECT rating FROM players WHERE id = new.player_id)
+    WHERE id = new.clan_id;
+  END;
+  CREATE TRIGGER clan_shrinks AFTER DELETE ON clan_members BEGIN
+    UPDATE clans SET member_count = member_count - 1,
+      rating = rating - (SELECT rating FROM players WHERE id = old.player_id)
+    WHERE id = old.clan_id;
+  END;
+  CREATE TRIGGER clan_follows_rating AFTER UPDATE OF state ON players WHEN new.rating <> old.rating BEGIN
+    UPDATE clans SET rating = rating + new.rating - old.rating
+    WHERE id = (SELECT clan_id FROM clan_members WHERE player_id = new.id);
+  END;
+  UPDATE clans SET (member_count, rating) = (
+    SELECT COUNT(*), COALESCE(SUM(players.rating), 0)
+    FROM clan_members JOIN players ON players.id = player_id WHERE clan_id = clans.id
+  );
+  `,
 ];

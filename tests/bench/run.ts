@@ -1,6 +1,7 @@
 // `npm run bench [-- words] [--profile]`: measures the parts that are named, or all; fails when one is over its bounds.
 // With `--profile` the parts that play in a page leave build/bench/<part>.cpuprofile for Chromium's tools.
 import { loadavg } from "node:os";
+import { benchBoards } from "./boards";
 import { benchFights } from "./fights";
 import { benchFightMemory, benchWidgets } from "./pages";
 import { benchMotion, benchScreens } from "./quick/tables";
@@ -13,6 +14,7 @@ const profiles = args.includes("--profile");
 const PARTS: Record<string, () => Promise<boolean> | boolean> = {
   start: benchStart,
   simulation: benchFights,
+  boards: benchBoards,
   widgets: benchWidgets,
   memory: benchFightMemory,
   map: () => benchMotion("map", profiles),
