@@ -15,8 +15,12 @@ test("a mission whose start was answered in vain is given back without a second 
   const { player } = await newPlayer();
   const first = await player.startMission(FIRST);
   const again = await player.startMission(FIRST);
-  expect([again.mission, again.fight]).toEqual([first.mission, first.fight]);
+  expect(again.fight).toEqual(first.fight);
   expect(again.resources.energyPvE).toBe(19);
+  // The word that the first was left comes late.
+  const point = { arcUid: "arc00", pointUid: FIRST };
+  await player.post("campaign/abortMission", { ...point, missionId: first.mission.id });
+  expect((await player.finishFight(FIRST, again.fight.id)).finishMissionResult?.victory).toBe(true);
 });
 
 test("a result sent twice is paid once and answered twice", async () => {
