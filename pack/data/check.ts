@@ -1,8 +1,12 @@
-// The mobs against their models: a skin that a model lacks would show a mob without a body.
+// What the records promise: every mob has its body, every upgrade of an item gives something.
 import type { BuiltPack } from "../built_pack";
+import { makeItemDatabases } from "./items/item_databases";
 import { makeMobDatabase } from "./mobs/mob_database";
 
-export function check(pack: BuiltPack): string[] {
+export const check = (pack: BuiltPack): string[] => [...missingSkins(pack), ...idleUpgrades()];
+
+/** A skin that a model lacks would show a mob without a body. */
+function missingSkins(pack: BuiltPack): string[] {
   const skins = new Map<string, Set<string>>();
   for (const bundle of pack.manifests.keys()) {
     for (const asset of pack.assetsOf(bundle)) {
@@ -16,4 +20,14 @@ export function check(pack: BuiltPack): string[] {
     .filter((mob) => mob.getMeshResourceId())
     .filter((mob) => !skins.get(mob.getMeshResourceId()!)?.has(mob.getSkinId()!))
     .map((mob) => `${mob.getMeshResourceId()} has no skin "${mob.getSkinId()}" for ${mob.id}`);
+}
+
+function idleUpgrades(): string[] {
+  const { stats } = makeItemDatabases();
+  return stats.entries
+    .filter(({ itemUid, rank, modifiers }) => {
+      const before = stats.get(itemUid, rank - 1)?.modifiers;
+      return before && !modifiers.some(({ value }, index) => value > before[index]!.value);
+    })
+    .map(({ itemUid, rank }) => `${itemUid} gains nothing from +${rank - 1} to +${rank}`);
 }

@@ -64,14 +64,14 @@ function giftsOf(type: ItemType): Gifts {
 /** The same stats in the same order at every rank: screens compare them one by one. */
 export function modifiersOf(type: ItemType, level: number, rank: number): Modifier[] {
   const { rarity, main, isDouble, second } = giftsOf(type);
-  const share =
-    SHARES[rarity] *
-    (main.length > 1 ? SHARED : 1) *
-    (isDouble ? DOUBLE : 1) *
-    (1 + GROWTH_PER_RANK * rank);
+  const share = SHARES[rarity] * (main.length > 1 ? SHARED : 1) * (isDouble ? DOUBLE : 1);
+  const shareAt = (ofRank: number) => share * (1 + GROWTH_PER_RANK * ofRank);
   const modifiers = main.map((gift) => {
     const [statId, plain] = MAIN_STATS[gift];
-    return new Modifier(ModifierType.Flat, statId, grownValue(Math.round(plain * share), level));
+    const valueAt = (ofRank: number) => grownValue(Math.round(plain * shareAt(ofRank)), level);
+    // Rounding would swallow what a rank adds to a small value.
+    const value = Math.max(valueAt(rank), valueAt(0) + rank);
+    return new Modifier(ModifierType.Flat, statId, value);
   });
   if (second) {
     const [statId, values] = SECOND_STATS[second];
