@@ -111,6 +111,10 @@ test("the general's aim ends in a gain for his own side, other attack buffs stay
   expect(EffectsCreation.getEffect("eff_buff_attack").target).toBe(EffectTarget.Target);
 });
 
+test("a hero comes back whole from the data file's format", () => {
+  expect(HeroesCreation.rereadZerethan()).toEqual(heroes.find(({ id }) => id === "zerethan_base"));
+});
+
 function formulasOf(ability: AbilityDescription): string[] {
   return [ability.damageFormula ?? "0", ...(ability.effects ?? []).flatMap(numbersOf)];
 }

@@ -23,15 +23,21 @@ test("later steps replace earlier ones, the others stay", () => {
     .on(EffectTarget.Caster)
     .value("n1")
     .lastsFor("n2")
+    .singleton(false)
     .params({ value: "n3" })
     .onRemove()
     .aim("aim_ability_id")
     .persistent()
     .build();
-  expect(effect).toMatchObject({ target: EffectTarget.Caster, removeOnCasterDeath: false });
+  expect(effect).toMatchObject({
+    target: EffectTarget.Caster,
+    removeOnCasterDeath: false,
+    singleton: true,
+  });
   expect(Object.fromEntries(effect.properties.map)).toEqual({
     value: "n3",
     duration: "n2",
+    singleton: false,
     run_ability_on_remove: "aim_ability_id",
     aim_anim_set_id: "anim_controller",
   });

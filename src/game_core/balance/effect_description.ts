@@ -13,6 +13,8 @@ export class EffectDescription {
   recast: EffectRecastBehavior = EffectRecastBehavior.Disallow;
   properties = new PropertyMap();
   removeOnCasterDeath = true;
+  /** True for all, and read by nobody: the property of this name decides how many get the effect. */
+  singleton = true;
 
   /** The map is wrapped, not copied. */
   static create(

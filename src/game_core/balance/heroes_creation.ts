@@ -4,6 +4,7 @@ import type { CharacterClassesDatabase } from "../model/databases/character_clas
 import { HeroDatabase } from "../model/databases/hero_database";
 import { Character } from "../model/units/character";
 import { Hero } from "../model/units/hero";
+import { SerializationService } from "../serialization/serialization_service";
 import { makeVisuals } from "../visuals/unit_look";
 import type { AbilityId } from "./abilities";
 import { CharacterClassesCreation } from "./character_classes_creation";
@@ -19,6 +20,12 @@ export class HeroesCreation {
       database.add(describeHero(name, HEROES[name], classes));
     }
     return database;
+  }
+
+  /** For a debugger's console: a whole hero, written as the data file has him and read back. */
+  static rereadZerethan(): Hero {
+    const hero = HeroesCreation.getHeroDatabase().getHero("zerethan_base");
+    return SerializationService.deserialize<Hero>(SerializationService.serializeLinked(hero));
   }
 }
 

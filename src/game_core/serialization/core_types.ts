@@ -168,9 +168,10 @@ const CLASSES: Readonly<Record<string, RecordClass>> = {
   "game.core.items.ItemDescription": ItemDescription,
   "game.core.items.ItemRankTableEntry": ItemRankTableEntry,
   "game.core.items.UpgradeCostTableEntry": UpgradeCostTableEntry,
-  // Nothing is kept of the two, but a text may name them.
+  // Nothing is kept of the three, but a text may name them.
   "game.core.l10n.LocalizedString": class {},
   "game.core.l10n.RawString": class {},
+  "game.core.proto.ItemDatabase": class {},
   "game.core.messages.Message": Message,
   "game.core.proto.AbilityDatabase": AbilityDatabase,
   "game.core.proto.ArcDatabase": ArcDatabase,

@@ -58,6 +58,7 @@ export class Initializer {
   /** Tells the server that the program was started. */
   static boot(): void {
     log("Initializer: boot");
+    if (!Platform.isNewInstall()) return;
     sendCommand("log_install", {
       device_id: Platform.getDeviceId(),
       version: engine.application.getVersionString(),

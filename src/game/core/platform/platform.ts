@@ -17,6 +17,11 @@ export interface AuthData {
 }
 
 export class Platform {
+  /** Nothing on the device remembers an install: every start counts as one. */
+  static isNewInstall(): boolean {
+    return true;
+  }
+
   /** Made at the first question and kept for good. */
   static getDeviceId(): string {
     const known = platform.storage.getItem("device_id");
