@@ -1,6 +1,7 @@
 // Reads every model as the game does and looks up all that the game will ask of it.
 
 import { expect, test } from "vitest";
+import { HEROES } from "#game_core/balance/heroes";
 import { readAtlas } from "#platform/skeleton/atlas";
 import { readSkeleton, type SkeletonJson } from "#platform/skeleton/read_skeleton";
 import type { SkeletonAnimation, SkeletonData } from "#platform/skeleton/skeleton_data";
@@ -47,8 +48,9 @@ function reach(data: SkeletonData): { side: number; above: number } {
   };
 }
 
-test("no two models share a folder, and all 118 are there", () => {
-  expect(new Set(MODELS.map(({ bundle, folder }) => `${bundle}/${folder}`)).size).toBe(118);
+test("no two models share a folder, and two of each hero and 70 others are there", () => {
+  const folders = new Set(MODELS.map(({ bundle, folder }) => `${bundle}/${folder}`));
+  expect(folders.size).toBe(2 * Object.keys(HEROES).length + 70);
 });
 
 test.each(MODELS.map((model) => ({ id: `${model.bundle}:${model.folder}`, model })))(

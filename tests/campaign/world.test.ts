@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from "vitest";
 import { Initializer } from "#game/core/login/initializer";
 import { game } from "#game/globals";
 import { startTestGame } from "#game/testing/test_game";
+import { HEROES } from "#game_core/balance/heroes";
 import type { Point } from "#game_core/campaign/point";
 import { CalculatorFactory } from "#game_core/fight/calculator/calculator_factory";
 import { TeamMember } from "#game_core/fight/team_member";
@@ -46,7 +47,7 @@ test("the world has its size, and every point and mission its place", () => {
     points: game.PointsDatabase.map.size,
     missions: game.MissionsDatabase.map.size,
   }).toEqual({
-    heroes: 24,
+    heroes: Object.keys(HEROES).length,
     mobs: 251,
     items: 900,
     dialogues: 393,

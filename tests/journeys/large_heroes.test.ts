@@ -10,16 +10,17 @@ import { runningScene } from "#game/core/navigation/running_scene";
 import { game } from "#game/globals";
 import { CharacterDescriptionModal } from "#game/modals/heroes/character_description_modal";
 import { HeroesLevelUpModal } from "#game/modals/heroes/heroes_level_up_modal";
+import { HEROES } from "#game_core/balance/heroes";
 import { RenderTexture } from "#platform/drawing/render_texture";
 import { SkeletonNode } from "#platform/skeleton/skeleton_node";
 import { play } from "../play/play";
 
 const NARROW = { width: 1024, language: "ru" } as const;
 
-test("all 24 heroes stand whole in a low, a narrow and a square box, and fill it", async () => {
+test("all heroes stand whole in a low, a narrow and a square box, and fill it", async () => {
   await play({ heroes: "all" });
   const heroes = game.PlayerEntity.getPlayerHeroes();
-  expect(heroes).toHaveLength(24);
+  expect(heroes).toHaveLength(Object.keys(HEROES).length);
   for (const hero of heroes) {
     const node = new CharacterNode(hero, 1, PLAIN_PODIUM);
     const model = node.getChildren().find((child) => child instanceof SkeletonNode)!;

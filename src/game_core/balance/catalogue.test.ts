@@ -10,12 +10,15 @@ import { Utils } from "../formula/utils";
 import { EffectTarget } from "../model/enums";
 import type { AbilityDescription } from "../model/units/ability_description";
 import { MOB_LOOKS } from "../visuals/mob_looks";
+import { HERO_ABILITIES } from "./abilities/heroes";
 import { AbilitiesCreation } from "./abilities_creation";
 import { ConsumablesCreation } from "./consumables_creation";
 import type { EffectDescription } from "./effect_description";
 import { EFFECTS } from "./effects";
 import { EffectsCreation } from "./effects_creation";
+import { HEROES } from "./heroes";
 import { HeroesCreation } from "./heroes_creation";
+import { MAX_HERO_LEVEL } from "./levels/hero_growth";
 import { SkillsCreation } from "./skills_creation";
 
 const database = AbilitiesCreation.getAbilitiesDatabase();
@@ -35,6 +38,7 @@ const OF_THE_FIGHT = new Map([
 ]);
 
 test("holds every record of the game", () => {
+  const heroCount = Object.keys(HEROES).length;
   expect({
     abilities: abilities.length,
     effects: effects.length,
@@ -44,12 +48,12 @@ test("holds every record of the game", () => {
     heroLevels: heroes.flatMap((hero) => [...hero.getDefaultCharacter()!.levels.keys()]).length,
     dressedMobs: new Set(MOB_LOOKS.flatMap((look): readonly string[] => look.mobs)).size,
   }).toEqual({
-    abilities: 139,
+    abilities: 112 + Object.keys(HERO_ABILITIES).length,
     effects: 43,
     skills: 10,
     consumables: 7,
-    heroes: 24,
-    heroLevels: 24 * 50,
+    heroes: heroCount,
+    heroLevels: heroCount * MAX_HERO_LEVEL,
     dressedMobs: 249,
   });
 });
