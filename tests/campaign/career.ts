@@ -39,8 +39,8 @@ export interface Spent {
 
 export class Career {
   readonly spent: Spent = { play: 0, energy: 0, training: 0 };
-  /** Waits of more than a minute, by the seconds played until then. */
-  readonly stops: { at: number; cause: keyof Spent }[] = [];
+  /** Waits of more than a minute; `at` counts the seconds played until then. */
+  readonly stops: { at: number; cause: keyof Spent; seconds: number }[] = [];
   turn: Turn;
   private readonly store = new Store();
   private readonly balance: Balance;
@@ -54,7 +54,9 @@ export class Career {
   }
 
   pass(cause: keyof Spent, seconds: number): void {
-    if (cause !== "play" && seconds > 60) this.stops.push({ at: this.spent.play, cause });
+    if (cause !== "play" && seconds > 60) {
+      this.stops.push({ at: this.spent.play, cause, seconds });
+    }
     this.spent[cause] += seconds;
     this.turn = this.turnAt(this.turn.now + Math.ceil(seconds * 1000), this.turn.player);
   }

@@ -1,6 +1,6 @@
 // `npm run campaign`: plays the campaign as players do, without a screen, and prints how it goes.
 import { parseArgs } from "node:util";
-import { arcOf, type Spent } from "./career";
+import { arcOf } from "./career";
 import { bosses, defeats, fromSecondAct, mostTries, ordinary, shareWon } from "./figures";
 import { type Journey, readWorld, travel, type Visit } from "./journey";
 import { TASTES, tasteNamed } from "./teams";
@@ -13,7 +13,9 @@ const USAGE = `npm run campaign -- [options]
   --acts         a line for each act
   --only TEXT    a line for each mission whose name holds the text; "boss" for those with one
 
-Shares are of whole missions won on arrival; "idle" is the same team when nothing is pressed. Times are hours.`;
+Shares are of whole missions won on arrival; "idle" is the same team when nothing is pressed. Times are hours.
+The player trains his team whenever he can and waits for it; when energy runs out, he waits for a full bar. Each
+wait of more than a minute counts as a stop.`;
 
 const HEAD = [
   "                                           ordinary       boss   de-  most        waits for",
@@ -31,6 +33,8 @@ const { values } = parseArgs({
     help: { type: "boolean" },
   },
 });
+
+const minutes = (seconds: number) => `${Math.round(seconds / 60)} min`;
 
 // Whoever reads may have seen enough, as `head` has.
 process.stdout.on("error", () => process.exit());
@@ -63,14 +67,20 @@ function print(name: string, { visits, stops, isFinished }: Journey): void {
     const ofAct = visits.filter(({ mission }) => arcOf(mission.uid) === act);
     line(act, ofAct);
   }
-  const count = (cause: keyof Spent) => stops.filter((stop) => stop.cause === cause).length;
   const late = fromSecondAct(visits);
   line(name, visits, late.length > 0 ? late : visits);
-  console.log(
-    `  ${isFinished ? "finished" : `GAVE UP at ${visits.at(-1)!.mission.uid}`};`,
-    `shares from act 2 on; ${count("energy")} stops for energy and ${count("training")} for training,`,
-    `the first after ${((stops[0]?.at ?? 0) / 60).toFixed(0)} minutes`,
-  );
+  const end = isFinished ? "finished" : `GAVE UP at ${visits.at(-1)!.mission.uid}`;
+  console.log(`  ${end}; shares from act 2 on`);
+  for (const cause of ["energy", "training"] as const) {
+    const ofCause = stops.filter((stop) => stop.cause === cause);
+    const [first] = ofCause;
+    if (!first) continue;
+    const { mission } = visits.find(({ spent }) => spent.play > first.at)!;
+    console.log(
+      `  stops for ${cause}: ${ofCause.length}, the first of ${minutes(first.seconds)}`,
+      `at ${mission.uid}, after ${minutes(first.at)} of play`,
+    );
+  }
 }
 
 /** What that part of the journey took. */
