@@ -9,6 +9,7 @@ import { Sprite } from "#platform/nodes/sprite";
 import { platform } from "#platform/platform";
 import { LabelNode } from "#platform/text/label_node";
 import { textOf } from "../core/l10n/get_string";
+import { Lifetime } from "../core/navigation/lifetime";
 import { runningScene } from "../core/navigation/running_scene";
 
 const WHITE = { r: 255, g: 255, b: 255 };
@@ -27,15 +28,13 @@ export class PurchaseWaitingModal extends SceneNode {
 
   /** Comes a moment later, over what the purchase itself opens. The result takes it away, or keeps it away. */
   static showSoon(): () => void {
-    let overlay: PurchaseWaitingModal | undefined;
-    const timer = platform.timers.setTimeout(() => {
-      overlay = new PurchaseWaitingModal();
+    const payment = new Lifetime();
+    payment.after(1, () => {
+      const overlay = new PurchaseWaitingModal();
       platform.director.getRunningScene()?.addChild(overlay, PurchaseWaitingModal.Z);
-    }, 1);
-    return () => {
-      platform.timers.clearTimeout(timer);
-      overlay?.removeFromParent();
-    };
+      payment.onEnd(() => overlay.removeFromParent());
+    });
+    return () => payment.end();
   }
 
   override onEnter(): void {

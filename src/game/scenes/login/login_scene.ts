@@ -19,6 +19,7 @@ import { addStartPicture, TEXT_INSET } from "./start_picture";
 
 export class LoginScene extends Scene {
   private readonly status = new LabelNode("0%", "fonts:Arimo-BoldItalic.ttf", 24);
+  /** A bare timer: one of a lifetime would hold still while a new login is under way, and miss that it hangs. */
   private watchdog: number | undefined;
   private delayReport: LoginErrorModal | undefined;
 

@@ -11,18 +11,19 @@ import { ClansWorkflow } from "../../../client/meta/clans/clans_workflow";
 import { connectFullScreenButton } from "../../../client/ui/buttons/full_screen_button";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { Utils } from "../../../client/ui/utils";
+import { Lifetime } from "../../../core/navigation/lifetime";
 import { Navigator } from "../../../core/navigation/navigator";
 import { game } from "../../../globals";
 import { SettingsModal } from "../../../modals/menu/settings_modal";
 import { type Destination, FeatureButton } from "./feature_button";
 
-const SCHEDULE_KEY = "navigation_panel";
 /** Px by which a popup's frame begins left of the popup. */
 const POPUP_OVERHANG = 20;
 
 export class NavigationPanel {
   private readonly root = loadLayout("ui:menu/navigation/navigation_panel.json");
   private readonly buttons: FeatureButton[];
+  private whileShown = new Lifetime();
 
   constructor(
     private readonly arcId: string,
@@ -49,11 +50,12 @@ export class NavigationPanel {
 
   onEnter(): void {
     this.refresh();
-    platform.scheduler.schedule(this, SCHEDULE_KEY, () => this.refresh(), 1);
+    this.whileShown = new Lifetime();
+    this.whileShown.every(1, () => this.refresh(), "navigation_panel");
   }
 
   onExit(): void {
-    platform.scheduler.unschedule(this, SCHEDULE_KEY);
+    this.whileShown.end();
   }
 
   private listDestinations(): Record<string, Destination> {

@@ -4,17 +4,16 @@ import { SizePolicy } from "#engine/ui/size_policy";
 import { VerticalLayout } from "#engine/ui/vertical_layout";
 import { Widget } from "#engine/ui/widget";
 import type { Id } from "#game_core/proto/api";
-import { platform } from "#platform/platform";
 import {
   type DailyMission,
   DailyMissionsService,
 } from "../../../client/meta/daily_missions/daily_missions_service";
 import type { OfferEntry } from "../../../client/ui/offers/offer_entry";
+import { Lifetime } from "../../../core/navigation/lifetime";
 import { game } from "../../../globals";
 import { DailyMissionNotification } from "./daily_mission_notification";
 import { SpecialOfferWidget } from "./special_offer_widget";
 
-const SCHEDULE_KEY = "notification_area";
 const WIDTH = "0.2vw";
 const RIGHT = { x: 1, y: 0.5 };
 
@@ -23,6 +22,7 @@ export class NotificationArea {
   /** Their places in the column, by uid. */
   private readonly offers = new Map<string, Widget>();
   private notice: { missionId: Id; place: Widget } | undefined;
+  private whileShown = new Lifetime();
 
   constructor() {
     const { root } = this;
@@ -42,11 +42,12 @@ export class NotificationArea {
 
   startUpdating(): void {
     this.check();
-    platform.scheduler.schedule(this, SCHEDULE_KEY, () => this.check(), 1);
+    this.whileShown = new Lifetime();
+    this.whileShown.every(1, () => this.check(), "notification_area");
   }
 
   stopUpdating(): void {
-    platform.scheduler.unschedule(this, SCHEDULE_KEY);
+    this.whileShown.end();
   }
 
   private check(): void {
