@@ -5,6 +5,7 @@ import { Store } from "../store/store";
 import { startTestServer, TestPlayer } from "../testing/test_player";
 
 const FIRST = "arc00_step001_point002";
+const COSTS_THREE = "arc00_step002_point001";
 
 const post = (server: FastifyInstance, path: string, payload: object) =>
   server.inject({ method: "POST", url: `/game/dev/${path}`, payload });
@@ -36,7 +37,7 @@ test("a receipt is accepted once, for the pack that it was given for", async () 
   expect(log.join()).not.toContain(JSON.parse(payload).receipt);
 });
 
-test("a view of a video brings its mission's energy once, up to the maximum, to its own player", async () => {
+test("a view of a video brings its mission's energy once, to its own player", async () => {
   const store = new Store();
   const { server } = startTestServer({ store });
   const player = await new TestPlayer(server).logIn();
@@ -53,12 +54,26 @@ test("a view of a video brings its mission's energy once, up to the maximum, to 
     ["a", `pve;${FIRST};${id}`, 200, 19],
     ["a", `pve;${FIRST};${id}`, 200, 19],
     ["b", `pve;${FIRST};${id}`, 200, 20],
-    ["c", `pve;${FIRST};${id}`, 200, 20],
   ] as const) {
     const { statusCode } = await post(server, "videos/reward", { viewId, customId, clientId });
     const { energyPvE } = (await player.get("profile/resources")).resources;
     expect([statusCode, energyPvE], `${viewId} ${customId}`).toEqual([status, energy]);
   }
+});
+
+test.each([
+  { held: 18, after: 20 },
+  { held: 25, after: 25 },
+])("a video leads from $held energy to $after, of at most 20", async ({ held, after }) => {
+  const store = new Store();
+  const { server } = startTestServer({ store });
+  const player = await new TestPlayer(server).logIn();
+  const { id, state } = store.players.findByClientId(player.clientId)!;
+  state.energy.pve.value = held;
+  store.players.save(id, state);
+  const customId = `pve;${COSTS_THREE};${id}`;
+  await post(server, "videos/reward", { viewId: "a", customId, clientId: player.clientId });
+  expect((await player.get("profile/resources")).resources.energyPvE).toBe(after);
 });
 
 test("without test payments nothing is given away, not even for a receipt of before", async () => {
