@@ -109,7 +109,7 @@ test("an offer whose confirmation is cut off is delivered, and offered no more",
   await visitor.payBox.pay();
   await visitor.wait(1);
   expect(game.services.offerService.getCurrentOffers().length).toBe(0);
-  await expectNoNewsFromLogin(visitor, before, "shop/completeTransaction");
+  await expectNoNewsFromLogin(visitor, before, "shop/startTransaction");
 });
 
 test("a reading that waits for a save of equipment ends also when the save fails", async () => {
@@ -157,7 +157,7 @@ test("an offer that is paid but not yet delivered is not ordered again", async (
   await visitor.tap("btn");
   await visitor.payBox.pay();
   await visitor.tapAll("OK", "starter_pack", "btn");
-  await visitor.reads("special_offer_over");
+  await visitor.reads("container_opened");
   expect(visitor.network.sent("shop/startTransaction")).toHaveLength(1);
 });
 

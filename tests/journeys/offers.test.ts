@@ -233,6 +233,25 @@ describe("buying", () => {
     expect([visitor.shows("offer_widget"), tasksWidth()]).toEqual([false, 938]);
   });
 
+  test.each([undefined, "auth", "profile/load", "shop/premiumPacks"])(
+    "paid after five minutes in the pay box, with the new login at %s, it arrives",
+    async (step) => {
+      const visitor = await meetOffers();
+      const gain = await watchGain(visitor);
+      await visitor.tap("btn");
+      const release = step && visitor.network.delay(step);
+      await visitor.sleep(5 * MINUTE_MS);
+      await visitor.payBox.pay();
+      if (release) release();
+      await visitor.wait(3);
+      if (!step) await visitor.reads("container_opened");
+      expect([listed(), await gain()]).toEqual([[], STARTER_PACK]);
+      const { inventory, hard } = await (await visitor.me()).state();
+      expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);
+      expect(game.Profile.getResources().hardCurrency).toBe(hard);
+    },
+  );
+
   test.each(["before", "after"] as const)(
     "a connection cut %s the server hears of the payment: no second payment, and the goods arrive",
     async (when) => {

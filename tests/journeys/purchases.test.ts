@@ -33,12 +33,7 @@ async function enterShop(visitor: Visitor): Promise<Visitor> {
 const shopOnPhone = async (options: VisitOptions = {}) =>
   enterShop(await play(PENNILESS, { phone: "android", ...options }));
 
-test.each([
-  { portal: "VK", price: "1 Votes" },
-  { portal: "Facebook", price: "0.93 EUR" },
-  { portal: "Kongregate", price: "1 KREDS" },
-  { portal: "Palix", price: "1 KREDS" },
-] as const)("$portal sells a pack for $price", async ({ portal, price }) => {
+async function shopOnPortal(portal: keyof typeof PORTALS): Promise<Visitor> {
   const visitor = await play(PENNILESS);
   Object.assign(platform.host.profile!, { platform: portal.toLowerCase() });
   platform.host.portal = PORTALS[portal]();
@@ -48,12 +43,30 @@ test.each([
   Server.loadResources(undefined);
   await visitor.until(() => game.has("PlayerEntity") && game.PlayerEntity !== before);
   await visitor.rest();
-  await enterShop(visitor);
+  return enterShop(visitor);
+}
+
+test.each([
+  { portal: "VK", price: "1 Votes" },
+  { portal: "Facebook", price: "0.93 EUR" },
+  { portal: "Kongregate", price: "1 KREDS" },
+  { portal: "Palix", price: "1 KREDS" },
+] as const)("$portal sells a pack for $price", async ({ portal, price }) => {
+  const visitor = await shopOnPortal(portal);
   await visitor.reads(price);
   await order(visitor);
   await visitor.until(() => !isWaiting());
   expect([shards(), (await (await visitor.me()).state()).hard]).toEqual([100, 100]);
   expect(visitor.shows(FAILED)).toBe(false);
+});
+
+test("a payment on VK, of which the server hears from the page alone, outlasts a cut and a reload", async () => {
+  const visitor = await shopOnPortal("VK");
+  visitor.network.drop(COMPLETE);
+  await order(visitor);
+  await visitor.sees(FAILED);
+  await visitor.reload();
+  expect(shards()).toBe(100);
 });
 
 test.each(["android", "ios"] as const)("the store of %s sells at its own price", async (phone) => {
@@ -113,20 +126,32 @@ test("without the store's products a purchase fails, and the next finds them", a
 });
 
 test.each(["before", "after"] as const)(
-  "a payment whose confirmation is cut %s the server has it is delivered once",
+  "a payment whose confirmation is cut %s the server has it is delivered once, when the line is back",
   async (when) => {
     const visitor = await shopOnPhone();
     await order(visitor);
     visitor.network.drop(COMPLETE, when);
     await visitor.phone.agree();
     await visitor.sees(FAILED);
-    for (const _login of [1, 2]) {
-      await visitor.reload();
-      expect([shards(), visitor.network.sent(COMPLETE).length]).toEqual([100, 2]);
-    }
+    await visitor.wait(3);
+    expect([shards(), visitor.network.sent(COMPLETE).length]).toEqual([100, 2]);
+    await visitor.reload();
+    expect([shards(), visitor.network.sent(COMPLETE).length]).toEqual([100, 2]);
     await visitor.check();
   },
 );
+
+test("a receipt that an earlier version has kept is sent", async () => {
+  const visitor = await shopOnPhone();
+  await order(visitor);
+  visitor.network.drop(COMPLETE);
+  await visitor.phone.agree();
+  const { orderId, payload } = visitor.network.sent(COMPLETE)[0]!;
+  const kept = JSON.stringify({ [String(orderId)]: payload });
+  visitor.tab.storage.setItem("store.unconfirmed", kept);
+  await visitor.reload();
+  expect(shards()).toBe(100);
+});
 
 test("the store sells an offer, whose goods come at the next login when the line was cut", async () => {
   const visitor = await play({ act: 1, level: 7, offers: true }, { phone: "ios" });
@@ -140,4 +165,21 @@ test("the store sells an offer, whose goods come at the next login when the line
   expect(shards()).toBeGreaterThan(before);
   const offers = game.services.offerService.getCurrentOffers();
   expect(offers.map(({ offer }) => offer.uid)).not.toContain("starter_pack");
+});
+
+test("an offer whose receipt still waits is not paid again: the next tap brings its goods", async () => {
+  const visitor = await play({ act: 1, level: 7, offers: true }, { phone: "android" });
+  const before = shards();
+  await visitor.tap("btn");
+  visitor.network.drop(COMPLETE);
+  visitor.network.drop("profile/load", "before", 9);
+  await visitor.phone.agree();
+  await visitor.tapAll("OK", "starter_pack", "btn");
+  expect(visitor.phone.sheet).toBeUndefined();
+  await visitor.reads("container_opened");
+  const bought = shards();
+  expect(bought).toBeGreaterThan(before);
+  visitor.network.mend();
+  await visitor.reload();
+  expect(shards()).toBe(bought);
 });

@@ -4,6 +4,7 @@ import { livePools } from "#engine/resources/live_pools";
 import { CampaignMissionWorkflow } from "#game/client/meta/campaign/campaign_mission_workflow";
 import { CampaignWorkflow } from "#game/client/meta/campaign/campaign_workflow";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
+import { CallbackPurchasesService } from "#game/client/meta/purchases/callback_purchases_service";
 import { Navigator } from "#game/core/navigation/navigator";
 import { inapps } from "#game/core/platform/inapps";
 import type { Language } from "#game/core/platform/platform";
@@ -125,6 +126,7 @@ function forgetClient(): void {
   Navigator.reset();
   LoaderScene.loaderScene = undefined;
   inapps.reset();
+  CallbackPurchasesService.__context = undefined;
   CampaignMissionWorkflow.current = undefined;
   MissionInfoController.instance = undefined;
   NotEnoughEnergyModal.__repeatAutoFightFail = undefined;

@@ -21,7 +21,6 @@ import { ShowSuccessFalseModal } from "../../ui/dialogs/show_success_false_modal
 import { OfferEntry } from "../../ui/offers/offer_entry";
 import { hasFailed, tryOfferLayout } from "../../ui/offers/offer_picture";
 import type { PurchasesService } from "../purchases/purchases_service";
-import { rereadPlayer } from "../reread_player";
 import { takeAccountRewards } from "../take_rewards";
 
 /** Holds the server's time at which the dashboard last looked for an offer to open. */
@@ -137,11 +136,6 @@ export class SpecialOfferService {
   }
 
   private __buyOffer(entry: OfferEntry): void {
-    if (game.has("isBehindServer")) {
-      // It may be paid for already.
-      rereadPlayer((held) => (held ? this.__buyOffer(entry) : this.__failureHandler()));
-      return;
-    }
     if (!this.getCurrentOffers().includes(entry)) {
       ShowSuccessFalseModal(runningRoot(), null, new LocalizedString("special_offer_over"));
       return;
@@ -150,11 +144,8 @@ export class SpecialOfferService {
       this.__finishOffer(entry);
       Server.loadResources(undefined);
     };
-    const onFailed = () => {
-      Server.loadResources(undefined);
-      this.__failureHandler();
-    };
-    this.__purchasesService.buy(entry.offer.pack?.uid ?? "", onBought, onFailed, this);
+    const packUid = entry.offer.pack?.uid ?? "";
+    this.__purchasesService.buy(packUid, onBought, () => this.__failureHandler(), this);
   }
 
   private __failureHandler(): void {

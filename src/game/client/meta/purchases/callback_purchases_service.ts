@@ -9,22 +9,22 @@ export interface PortalWithCallbacks {
 }
 
 export abstract class CallbackPurchasesService extends PurchasesService {
-  /** Of the purchase under way. */
-  private __context: PaymentOutcome | undefined;
+  /** Of the purchase under way. The order box may outlast the login that has opened it, and its service. */
+  static __context: PaymentOutcome | undefined;
 
   constructor(protected readonly portal: PortalWithCallbacks) {
     super();
   }
 
   protected waitFor(outcome: PaymentOutcome): void {
-    this.__context = outcome;
+    CallbackPurchasesService.__context = outcome;
   }
 
   /** A portal that reports twice is heard once. */
   protected report(name: string, tell: (outcome: PaymentOutcome, orderId: string) => void): void {
     this.portal.addCallback(name, (orderId) => {
-      const outcome = this.__context;
-      this.__context = undefined;
+      const outcome = CallbackPurchasesService.__context;
+      CallbackPurchasesService.__context = undefined;
       if (outcome) tell(outcome, orderId);
     });
   }

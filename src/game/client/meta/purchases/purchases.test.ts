@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { platform } from "#platform/platform";
+import { game } from "../../../globals";
 import { PurchaseWaitingModal } from "../../../modals/purchase_waiting_modal";
 import { startTestGame } from "../../../testing/test_game";
 import type { TestAnswer } from "../../../testing/test_server";
@@ -36,6 +37,8 @@ function startShop(kind: "portal" | "VK" = "portal") {
   started.server.set("shop/startTransaction", { success: true, orderId: "order-7" });
   const service = PurchasesServiceFactory.create();
   if (!service) throw new Error("The page has a portal");
+  started.logIn();
+  game.services.purchasesService = service;
   const heard: string[] = [];
   const load = () =>
     service.loadPacks(

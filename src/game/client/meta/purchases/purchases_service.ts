@@ -4,7 +4,9 @@ import { Event } from "#engine/events/event";
 import type { PremiumPack } from "#game_core/proto/api";
 import { platform } from "#platform/platform";
 import { Server } from "../../../core/network/server";
+import { game } from "../../../globals";
 import { PurchaseWaitingModal } from "../../../modals/purchase_waiting_modal";
+import { forgetPayment, keepPayment, type Payment, waitingPayments } from "./payments";
 
 const MOST_RETRIES = 3;
 
@@ -31,6 +33,11 @@ export abstract class PurchasesService {
   private __cachedPacks: PremiumPack[] | undefined;
   private __attemptCount = 0;
 
+  constructor() {
+    // From then on the goods of an offer can be taken, too.
+    this.onPacksLoaded.connect(this, this.confirmWaitingPayments);
+  }
+
   /** What the pack costs, as the player reads it; undefined for a pack that is not on the list. */
   abstract getPackPrice(packUid: string): string | undefined;
 
@@ -40,9 +47,6 @@ export abstract class PurchasesService {
   protected __init(ready: () => void, _failed: () => void): void {
     ready();
   }
-
-  /** The server has accepted or refused the order's payment. */
-  protected paymentAnswered(_orderId: string): void {}
 
   loadPacks<Context>(
     success: (packs: PremiumPack[], context: Context) => void,
@@ -83,14 +87,23 @@ export abstract class PurchasesService {
     return this.__cachedPacks?.find(({ uid }) => uid === packUid);
   }
 
-  /** A player who changes his mind while paying hears of neither callback. */
+  /**
+   * A player who changes his mind while paying hears of neither callback. One who has paid for the pack already,
+   * without an answer of the server, does not pay again: he gets what he has paid for.
+   */
   buy<Context>(
     packUid: string,
     success: ((context: Context) => void) | undefined,
     failure: ((context: Context) => void) | undefined,
     context: Context,
   ): void {
+    const succeed = () => success?.(context);
     const fail = () => failure?.(context);
+    const waiting = waitingPayments().find((payment) => payment.packUid === packUid);
+    if (waiting) {
+      this.confirm(waiting, succeed, fail);
+      return;
+    }
     Server.startTransaction(
       { packUid },
       undefined,
@@ -100,37 +113,39 @@ export abstract class PurchasesService {
           fail();
           return;
         }
-        const { orderId } = answer;
+        const order = { packUid, orderId: answer.orderId };
         const endWaiting = PurchaseWaitingModal.showSoon();
-        const failPayment = () => {
-          endWaiting();
-          fail();
-        };
-        this.__purchase(
-          { packUid, orderId },
-          {
-            success: (payload) =>
-              this.confirm({ orderId, payload }, endWaiting, () => success?.(context), fail),
-            failure: failPayment,
-            canceled: endWaiting,
+        this.__purchase(order, {
+          success: (payload) => {
+            const payment = { ...order, payload };
+            keepPayment(payment);
+            if (canTakeGoods()) this.confirm(payment, succeed, fail, endWaiting);
+            else endWaiting();
           },
-        );
+          failure: () => {
+            // It may have been paid for all the same, or sold elsewhere meanwhile.
+            game.isBehindServer = true;
+            endWaiting();
+            fail();
+          },
+          canceled: endWaiting,
+        });
       },
       fail,
     );
   }
 
   private confirm(
-    payment: { orderId: string; payload: string },
-    endWaiting: () => void,
+    { orderId, payload }: Payment,
     success: () => void,
     failure: () => void,
+    endWaiting = () => {},
   ): void {
     Server.completeTransaction(
-      payment,
+      { orderId, payload },
       undefined,
       (answer) => {
-        this.paymentAnswered(payment.orderId);
+        forgetPayment(orderId);
         if (!answer.success) platform.log.error(`Payment was refused: ${answer.errorMessage}`);
         try {
           if (answer.success) success();
@@ -140,9 +155,30 @@ export abstract class PurchasesService {
         }
       },
       () => {
+        // What a server that was reached could not answer waits for the next login.
+        if (game.session.lastStatus === 0) this.confirmOnceLineIsBack();
         endWaiting();
         failure();
       },
     );
   }
+
+  private confirmOnceLineIsBack(): void {
+    const { readAnew } = game.Profile;
+    const connection = readAnew.connect(() => {
+      readAnew.disconnect(connection);
+      this.confirmWaitingPayments();
+    });
+  }
+
+  private confirmWaitingPayments(): void {
+    const ignore = () => {};
+    for (const payment of waitingPayments()) this.confirm(payment, ignore, ignore);
+  }
+}
+
+/** Not while a new login is under way: it confirms all that waits as soon as the goods can be taken. */
+function canTakeGoods(): boolean {
+  const isLoggedIn = game.has("Profile") && !game.session.isOver();
+  return isLoggedIn && game.services.purchasesService.getPacks() !== undefined;
 }

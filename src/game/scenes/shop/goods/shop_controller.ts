@@ -195,11 +195,7 @@ export class ShopController {
 
   private __buyCurrencyPack({ uid }: api.PremiumPack): void {
     const renewBalances = () => Server.loadResources(undefined);
-    const failed = () => {
-      renewBalances();
-      this.__failureHandler();
-    };
-    this.__purchasesService?.buy(uid, renewBalances, failed, this);
+    this.__purchasesService?.buy(uid, renewBalances, () => this.__failureHandler(), this);
   }
 
   private __buySpherePack({ uid, price }: api.SpherePackAnswer): void {
