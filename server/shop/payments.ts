@@ -2,7 +2,7 @@
 import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { PremiumPack } from "#game_core/proto/api";
-import type { Surroundings, Turn } from "../player/turn";
+import { type Surroundings, Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 import { object, text } from "../request/shape";
 import { PREMIUM_PACKS } from "../world/shop_goods";
@@ -14,18 +14,29 @@ const payment = object({ orderId: text(100) });
  * The local page's pay box takes no money: it only says that the player pressed "Pay". The page knows no
  * session, but an order's id is known to nobody else.
  */
-export function registerPayBox(app: FastifyInstance, { store, settings }: Surroundings): void {
-  if (!settings.allowsTestPayments) return;
+export function registerPayBox(app: FastifyInstance, surroundings: Surroundings): void {
+  if (!surroundings.settings.allowsTestPayments) return;
   app.post("/game/dev/pay", (request, reply) => {
     const { orderId } = payment(request.body, "");
-    const isKnown = store.transaction(() => {
-      const order = store.orders.get(orderId);
-      if (order?.state === "open") store.orders.setState(orderId, "paid");
-      return order !== undefined;
-    });
-    return reply.status(isKnown ? 200 : 404).send({ success: isKnown });
+    const isPaid = surroundings.store.transaction(() => pay(surroundings, orderId));
+    return reply.status(isPaid ? 200 : 404).send({ success: isPaid });
   });
 }
+
+/** An order stays open for good, but what it is for may have been sold or ended since. */
+function pay(surroundings: Surroundings, orderId: string): boolean {
+  const { store } = surroundings;
+  const order = store.orders.get(orderId);
+  if (order?.state !== "open") return order !== undefined;
+  const { state } = store.players.get(order.playerId)!;
+  const turn = new Turn(surroundings, order.playerId, state, surroundings.now());
+  if (!isOnSale(turn, order.packUid)) return false;
+  store.orders.setState(orderId, "paid");
+  return true;
+}
+
+const isOnSale = (turn: Turn, packUid: string) =>
+  PREMIUM_PACKS.some(({ uid }) => uid === packUid) || isOfferOnSale(turn, packUid);
 
 /** Priced in dollars. */
 export const packsForMoney = (world: Turn["world"]) => [...PREMIUM_PACKS, ...offerPacks(world)];
@@ -41,8 +52,7 @@ export function startTransaction(
   turn: Turn,
   { packUid }: { packUid: string },
 ): { orderId: string } {
-  const isOnSale = PREMIUM_PACKS.some(({ uid }) => uid === packUid) || isOfferOnSale(turn, packUid);
-  if (!isOnSale) throw new Refusal("NOT_FOUND");
+  if (!isOnSale(turn, packUid)) throw new Refusal("NOT_FOUND");
   const orderId = randomBytes(16).toString("hex");
   turn.store.orders.add(orderId, turn.playerId, packUid);
   return { orderId };

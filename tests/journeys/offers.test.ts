@@ -233,6 +233,36 @@ describe("buying", () => {
     expect([visitor.shows("offer_widget"), tasksWidth()]).toEqual([false, 938]);
   });
 
+  test("of two tabs that have each ordered it one can pay, and none when it is over", async () => {
+    const visitor = await meetOffers();
+    const gain = await watchGain(visitor);
+    const me = await visitor.me();
+    const order = () => me.post(START, { packUid: "starter_pack" });
+    const pay = async ({ orderId }: { orderId: string }) =>
+      (await me.post("dev/pay", { orderId })).success;
+    await visitor.tap("btn");
+    const [first, second] = [await order(), await order()];
+    expect([await pay(first), await pay(first), await pay(second)]).toEqual([true, true, false]);
+    expect((await order()).success).toBe(false);
+    await me.post(COMPLETE, { orderId: first.orderId, payload: first.orderId });
+
+    await visitor.payBox.pay();
+    await visitor.reads("dialog_server_success_false");
+    await visitor.tap("btn_ok");
+    await visitor.wait(3);
+    expect([listed(), await gain()]).toEqual([[], STARTER_PACK]);
+    expect(game.PlayerEntity.getInventory().getAll()).toEqual((await me.state()).inventory);
+  });
+
+  test("an order that was left cannot be paid once its offer is over", async () => {
+    const visitor = await meetOffers();
+    await visitor.tap("btn");
+    const orderId = visitor.payBox.order!.id;
+    await visitor.payBox.cancel();
+    visitor.server.moveClock(365 * 24 * HOUR_MS);
+    expect((await (await visitor.me()).post("dev/pay", { orderId })).success).toBe(false);
+  });
+
   test.each([undefined, "auth", "profile/load", "shop/premiumPacks"])(
     "paid after five minutes in the pay box, with the new login at %s, it arrives",
     async (step) => {
