@@ -111,6 +111,19 @@ test("a report that comes again, or is for another product, ends no order", asyn
   expect([shards(), visitor.shows(FAILED)]).toEqual([200, false]);
 });
 
+test("the cards get their prices when the store's list comes late", async () => {
+  let release = () => {};
+  const visitor = await shopOnPhone({
+    before: ({ network }) => {
+      release = network.delay("store/products");
+    },
+  });
+  await visitor.sees("hard_pack1_name");
+  expect(visitor.shows("$0.99")).toBe(false);
+  release();
+  await visitor.reads("$0.99");
+});
+
 test("without the store's products a purchase fails, and the next finds them", async () => {
   const visitor = await shopOnPhone({ before: ({ network }) => network.drop("store/products") });
   await order(visitor);

@@ -1,9 +1,11 @@
 // The bridge to the phone's store: its products, and one purchase at a time, which ends in one way only.
+import { Event } from "#engine/events/event";
 import type { Product, StoreListener } from "#platform/phone/store";
 import { platform } from "#platform/platform";
 import type { PaymentOutcome } from "../../client/meta/purchases/purchases_service";
 
 class InApps {
+  readonly productsCame = new Event("inapps.products");
   private _products: Product[] | undefined;
   private pending: { uid: string; outcome: PaymentOutcome } | undefined;
   /** Of this run's purchases: a report that comes again must not end the next purchase of that product. */
@@ -29,6 +31,7 @@ class InApps {
     onProductRequestSuccess: (products) => {
       platform.log.log(`inapps: ${products.length} products`);
       this._products = products;
+      this.productsCame.notify();
     },
     onProductRequestFailure: (message) => platform.log.log(`inapps: no products (${message})`),
   };
@@ -68,6 +71,7 @@ class InApps {
   reset(): void {
     this._products = this.pending = undefined;
     this.payloads.clear();
+    this.productsCame.disconnectAll();
   }
 
   /** Who waits for that product; he is told once. */

@@ -30,6 +30,8 @@ interface PacksRequest {
 
 export abstract class PurchasesService {
   readonly onPacksLoaded = new Event<[packs: PremiumPack[]]>("PurchasesService: pack_loaded");
+  /** They may come after the packs. */
+  readonly onPricesChanged = new Event("PurchasesService: prices_changed");
   private __cachedPacks: PremiumPack[] | undefined;
   private __attemptCount = 0;
 

@@ -3,6 +3,8 @@ import { inapps } from "../../../core/platform/inapps";
 import { type Order, type PaymentOutcome, PurchasesService } from "./purchases_service";
 
 export class PurchasesService_Android extends PurchasesService {
+  override readonly onPricesChanged = inapps.productsCame;
+
   getPackPrice(packUid: string): string | undefined {
     return inapps.getProductData(packUid)?.price;
   }

@@ -113,6 +113,9 @@ export class ShopController {
         this.__shopInfo.hardPacks = packs;
         this.loadEnded("hard");
       });
+      this.lifetime.listen(purchases.onPricesChanged, () => {
+        if (this.__activeTab === "hard") this.showGoods("hard");
+      });
     }
     this.__shopInfo.consumables = [...game.ConsumablesDatabase.getConsumables()].sort(
       this.__sortByRequiredLevel,
