@@ -113,9 +113,7 @@ export const ENDPOINTS: readonly Endpoint[] = [
 
   post("shop/restoreEnergy/pve", nothing, restoreEnergy("pve")),
   post("shop/restoreEnergy/pvp", nothing, restoreEnergy("pvp")),
-  post("shop/buyConsumable", object({ consumableUid: uid, amount, hard: int(0) }), buyConsumable, {
-    refusalStatus: 409,
-  }),
+  post("shop/buyConsumable", object({ consumableUid: uid, amount, hard: int(0) }), buyConsumable),
   get("shop/xpSpheres", nothing, listSpherePacks),
   post("shop/xpSpheres", object({ uid, price }), buySpherePack),
   get("shop/containers", nothing, listContainers),

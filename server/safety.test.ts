@@ -88,7 +88,7 @@ test.each([
   {
     path: "shop/buyConsumable",
     body: { consumableUid: "toString", amount: 1, hard: 9 },
-    status: 409,
+    status: 200,
   },
   {
     path: "shop/containers",

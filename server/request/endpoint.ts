@@ -11,8 +11,6 @@ export type Fields<Answer> = Answer extends { success: false }
 interface Manner {
   /** Added to every answer, refusals too: the client reads it before it looks at `success`. */
   always?: (turn: Turn) => object;
-  /** Status of a refusal where the client can't tell it otherwise. */
-  refusalStatus?: number;
   /** Bytes. */
   bodyLimit?: number;
 }

@@ -53,7 +53,6 @@ function handle(
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       const turn = open();
-      reply.status(endpoint.refusalStatus ?? 200);
       return close(turn, {
         success: false,
         errorMessage: error.reason,

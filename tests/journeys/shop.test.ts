@@ -164,18 +164,15 @@ test("a tab waits for late goods; a failure is told, and the next press asks aga
   await visitor.sees("contSmall_5_description");
 });
 
-test.each([{ body: { success: false, errorMessage: "NOT_ALLOWED" } }, { body: { success: true } }])(
-  "a rune's answer $body, without the stock, is a failure",
-  async ({ body }) => {
-    const visitor = await enterShop("runes", { rich: true });
-    const before = stockOf(HEAL);
-    visitor.network.answer("POST shop/buyConsumable", body);
-    await visitor.tap(HEAL);
-    await visitor.tap("btn_buy_with_cost");
-    await visitor.sees(FAILED);
-    expect([visitor.shows("shop_consumable_bought"), stockOf(HEAL)]).toEqual([false, before]);
-  },
-);
+test("a rune that the server refuses is told as refused, and changes nothing", async () => {
+  const visitor = await enterShop("runes", { rich: true });
+  const before = stockOf(HEAL);
+  await (await visitor.me()).edit((player) => Object.assign(player, { hard: 0 }));
+  await visitor.tap(HEAL);
+  await visitor.tap("btn_buy_with_cost");
+  await visitor.sees(FAILED);
+  expect([visitor.shows("shop_consumable_bought"), stockOf(HEAL)]).toEqual([false, before]);
+});
 
 test("from a slot to the runes, the shop and back; the slot follows the stock into the fight", async () => {
   const visitor = await play({

@@ -12,6 +12,8 @@ export interface Question<Answer> {
   name: string;
   /** The dialogs are laid on it: mostly the screen's root widget. */
   host: Widget;
+  /** For an answer that tells it otherwise than by its `success`. */
+  isGranted?: (answer: Answer) => boolean;
   onGranted?: (answer: Answer & { success: true }) => void;
   /** Once the player has read that it was refused (with the answer) or got no answer (without). */
   onFailed?: (refusal?: Answer) => void;
@@ -24,10 +26,18 @@ export interface Question<Answer> {
 export function askServer<Data, Answer extends Envelope>(
   request: Endpoint<Data, Answer>,
   data: NoInfer<Data>,
-  { name, host, onGranted, onFailed, refusalText, failureText }: NoInfer<Question<Answer>>,
+  {
+    name,
+    host,
+    isGranted = ({ success }) => success,
+    onGranted,
+    onFailed,
+    refusalText,
+    failureText,
+  }: NoInfer<Question<Answer>>,
 ): void {
   const onAnswer = (answer: Answer) => {
-    if (answer.success) onGranted?.(answer as Answer & { success: true });
+    if (isGranted(answer)) onGranted?.(answer as Answer & { success: true });
     else ShowSuccessFalseModal(host, () => onFailed?.(answer), refusalText?.(answer));
   };
   const onFailure = () => onFailed?.();

@@ -11,7 +11,6 @@ import { SpendMoneyCommand } from "../../../client/meta/money/spend_money_comman
 import { tellOfNewStock } from "../../../client/meta/stock";
 import { takeAccountRewards } from "../../../client/meta/take_rewards";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
-import { ServerRequestWithModal } from "../../../client/ui/dialogs/server_request_with_modal";
 import { ShowSuccessFalseModal } from "../../../client/ui/dialogs/show_success_false_modal";
 import type { Loot } from "../../../client/ui/rewards/loot_entry";
 import { Tabs } from "../../../client/ui/tabs/tabs";
@@ -216,19 +215,15 @@ export class ShopController {
   }
 
   private __buyConsumable(order: api.BuyConsumableRequest): void {
-    const onAnswer = (answer: api.StockAnswer) => this.__handleBuyConsumableSuccess(answer);
-    spend({ type: "hard", count: order.hard }, () => {
-      const host = runningRoot();
-      ServerRequestWithModal(
-        PURCHASE,
-        Server.buyConsumable,
-        order,
-        this,
-        onAnswer,
-        undefined,
-        host,
-      );
-    });
+    spend({ type: "hard", count: order.hard }, () =>
+      askServer(Server.buyConsumable, order, {
+        name: PURCHASE,
+        host: runningRoot(),
+        // The stock is the answer's only sign of success.
+        isGranted: ({ consumablesInventoryState: stock }) => Boolean(stock),
+        onGranted: (answer) => this.__handleBuyConsumableSuccess(answer),
+      }),
+    );
   }
 
   private __buyContainer(container: api.ContainerAnswer): void {
@@ -249,12 +244,8 @@ export class ShopController {
     this.takeStock(answer.consumablesInventoryState, "shop_sphere_bought");
   }
 
-  /** The stock is the answer's only sign of success. */
-  private __handleBuyConsumableSuccess({
-    consumablesInventoryState: stock,
-  }: api.StockAnswer): void {
-    if (stock) this.takeStock(stock, "shop_consumable_bought");
-    else this.__failureHandler();
+  private __handleBuyConsumableSuccess(answer: api.StockAnswer): void {
+    this.takeStock(answer.consumablesInventoryState, "shop_consumable_bought");
   }
 
   private __handleBuyContainerSuccess(
