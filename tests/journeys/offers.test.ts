@@ -274,7 +274,8 @@ describe("buying", () => {
       await visitor.payBox.pay();
       if (release) release();
       await visitor.wait(3);
-      if (!step) await visitor.reads("container_opened");
+      if (!step) await visitor.tap({ name: "btn_ok", in: "panel" });
+      expect(isOpen(visitor)).toBe(false);
       expect([listed(), await gain()]).toEqual([[], STARTER_PACK]);
       const { inventory, hard } = await (await visitor.me()).state();
       expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);

@@ -60,14 +60,19 @@ export class SpecialOfferService {
   /** It was bought, perhaps before this login: a phone confirms such a payment late. */
   finish(uid: string): void {
     const entry = this.__currentOffersData.find(({ offer }) => offer.uid === uid);
-    if (entry) this.__finishOffer(entry);
+    if (entry) this.withdraw(entry);
   }
 
   /** `running`: all that the server still offers. Another one was bought, and the answer lost. */
   keepOnly(running: readonly SpecialOfferRecord[]): void {
     for (const entry of [...this.__currentOffersData]) {
-      if (!running.some(({ uid }) => uid === entry.offer.uid)) this.__finishOffer(entry);
+      if (!running.some(({ uid }) => uid === entry.offer.uid)) this.withdraw(entry);
     }
+  }
+
+  private withdraw(entry: OfferEntry): void {
+    this.__finishOffer(entry);
+    entry.sold.notify();
   }
 
   showRewards(rewards: AccountRewardsAnswer): void {
@@ -122,6 +127,7 @@ export class SpecialOfferService {
     if (type === "EVENT" && leadsToLeaderboards(param)) {
       modal.btnClicked.connect(() => Navigator.showLeaderboard());
     }
+    modal.lifetime.listen(entry.sold, () => modal.closed.notify(modal));
     widget?.setVisible(false);
     modal.lifetime.onEnd(() => widget?.setVisible(true));
     Navigator.showModal(modal);

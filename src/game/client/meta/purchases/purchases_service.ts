@@ -138,11 +138,12 @@ export abstract class PurchasesService {
   }
 
   private confirm(
-    { orderId, payload }: Payment,
-    success: () => void,
-    failure: () => void,
-    endWaiting = () => {},
+    payment: Payment,
+    success?: () => void,
+    failure?: () => void,
+    endWaiting?: () => void,
   ): void {
+    const { orderId, payload } = payment;
     Server.completeTransaction(
       { orderId, payload },
       undefined,
@@ -150,32 +151,31 @@ export abstract class PurchasesService {
         forgetPayment(orderId);
         if (!answer.success) platform.log.error(`Payment was refused: ${answer.errorMessage}`);
         try {
-          if (answer.success) success();
-          else failure();
+          if (answer.success) success?.();
+          else failure?.();
         } finally {
-          endWaiting();
+          endWaiting?.();
         }
       },
       () => {
         // What a server that was reached could not answer waits for the next login.
-        if (game.session.lastStatus === 0) this.confirmOnceLineIsBack();
-        endWaiting();
-        failure();
+        if (game.session.lastStatus === 0) this.confirmOnceLineIsBack(payment);
+        endWaiting?.();
+        failure?.();
       },
     );
   }
 
-  private confirmOnceLineIsBack(): void {
+  private confirmOnceLineIsBack(payment: Payment): void {
     const { readAnew } = game.Profile;
     const connection = readAnew.connect(() => {
       readAnew.disconnect(connection);
-      this.confirmWaitingPayments();
+      this.confirm(payment);
     });
   }
 
   private confirmWaitingPayments(): void {
-    const ignore = () => {};
-    for (const payment of waitingPayments()) this.confirm(payment, ignore, ignore);
+    for (const payment of waitingPayments()) this.confirm(payment);
   }
 }
 

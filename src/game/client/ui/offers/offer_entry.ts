@@ -9,6 +9,8 @@ const UNTRUSTED_OFFSET_MS = 7 * 24 * 60 * 60 * 1000;
 const STANDING_TIME_MS = 10_000;
 
 export class OfferEntry {
+  /** It was bought, here or elsewhere. */
+  readonly sold = new Event("offer.sold");
   readonly timeChecker: OfferCountdown;
 
   constructor(
