@@ -2,8 +2,9 @@
 // over. It is told again until it answers, also after a reload; so a repeat must do no harm.
 import { platform } from "#platform/platform";
 import { game } from "../../globals";
-import { Platform } from "../platform/platform";
 import { call } from "./transport";
+
+const KEY = "server.unheard";
 
 interface Message {
   path: "campaign/abortMission" | "tutorials/update";
@@ -33,14 +34,11 @@ export function tellUnheard(onTold: () => void): void {
   }
 }
 
-/** Several players may use one device. */
-const storageKey = () => `unheard.${Platform.getStoredClientId()}`;
-
 function unheard(): Message[] {
-  return JSON.parse(platform.storage.getItem(storageKey()) ?? "[]");
+  return JSON.parse(platform.storage.getItem(KEY) ?? "[]");
 }
 
 function store(messages: readonly Message[]): void {
-  if (messages.length > 0) platform.storage.setItem(storageKey(), JSON.stringify(messages));
-  else platform.storage.removeItem(storageKey());
+  if (messages.length > 0) platform.storage.setItem(KEY, JSON.stringify(messages));
+  else platform.storage.removeItem(KEY);
 }
