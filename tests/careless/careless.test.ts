@@ -42,6 +42,13 @@ const often = (leak: () => unknown) => () => Array.from({ length: 8 }, leak);
 test.each<[string, () => unknown]>([
   ["No tap leads out of LoadingModal", () => Navigator.showModal(new LoadingModal())],
   [
+    "Dialogs that nobody sees: LoadingModal",
+    () => {
+      platform.director.pushScene(new Scene());
+      Navigator.showModal(new LoadingModal());
+    },
+  ],
+  [
     "hardCurrency: 7777 in the client",
     () => game.Profile.getResources().update({ currencyHard: 7777 }),
   ],

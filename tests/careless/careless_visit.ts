@@ -12,7 +12,7 @@ import { BadLine } from "./bad_line";
 import { Chance } from "./chance";
 import { guestOf } from "./guests";
 import { Hands } from "./hands";
-import { findStackedScreens, Piles } from "./piles";
+import { findStackedScreens, findUnseenDialogs, Piles } from "./piles";
 import { placeName, screenName } from "./places";
 import { WayHome } from "./way_home";
 import { WHIMS } from "./whims";
@@ -184,6 +184,8 @@ export class CarelessVisit {
     if (errors.length > 0) throw new Error(`Errors in the log:\n${errors.join("\n")}`);
     const stacked = findStackedScreens();
     if (stacked) throw new Error(`Screens pile up: ${stacked}`);
+    const unseen = findUnseenDialogs();
+    if (unseen) throw new Error(`Dialogs that nobody sees: ${unseen}`);
     this.cutFightShort();
     const place = placeName();
     if (place === this.place) return;

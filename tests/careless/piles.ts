@@ -2,6 +2,7 @@
 // itself has no use for them.
 import { Event } from "#engine/events/event";
 import { livePools } from "#engine/resources/live_pools";
+import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { RenderTexture } from "#platform/drawing/render_texture";
 import { SceneNode } from "#platform/nodes/scene_node";
@@ -65,6 +66,13 @@ export function findStackedScreens(): string | undefined {
     (name === stack[at + 1] && !LEAD_TO_THEMSELVES.includes(name)) ||
     stack.filter((other) => other === name).length > 2;
   return stack.some(isPiled) ? stack.join(", ") : undefined;
+}
+
+/** At any time: dialogs that count as open on a screen that is not the running one. */
+export function findUnseenDialogs(): string {
+  const running = platform.director.getRunningScene();
+  const unseen = Navigator.currentModals.filter((modal) => modal.getScene() !== running);
+  return unseen.map((modal) => `${classOf(modal)} of ${classOf(modal.getScene()!)}`).join(", ");
 }
 
 function census(): Counts {

@@ -150,6 +150,16 @@ test("two heroes who end together get a card each", async () => {
   expect(visitor.shows("bg_locked")).toBe(false);
 });
 
+test("the second card comes although the first one leads to the equipment", async () => {
+  const visitor = await visit();
+  for (const target of ["btn_train", "avatar1", "btn_train"]) await visitor.tap(target);
+  await visitor.passTime(trainingMs());
+  await visitor.tap({ name: "btn_inventory", in: "HeroLevelUpModal" });
+  await visitor.isOn("InventoryScene");
+  await visitor.tap({ name: "btn_ok", in: "HeroLevelUpModal" });
+  expect([hero(0).levelId, hero(1).levelId]).toEqual([LEVEL + 1, LEVEL + 1]);
+});
+
 test("orbs are chosen up to the next level and no further, and the bar climbs", async () => {
   const visitor = await visit((player) => {
     player.consumables[ORB] = 3;

@@ -1,6 +1,8 @@
 // From the first visit on, and whatever may happen to the connection.
 import { expect, test } from "vitest";
+import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
+import { platform } from "#platform/platform";
 import { consumableSlots, fightEnd } from "#server/testing/test_player";
 import { ANY_PATH, askForAnything } from "../play/ask_for_anything";
 import { play } from "../play/play";
@@ -89,6 +91,22 @@ test("a session that the server has forgotten is replaced, and the screen with i
   await visitor.settle();
   expect(await visitor.isOn("DashboardScene")).not.toBe(screen);
   expect(game.session.getUid()).not.toBe(session);
+});
+
+test("a session that ends while the next screen's files are on their way is replaced on that screen", async () => {
+  const visitor = await play({ act: 2 });
+  const letIn = visitor.network.delay("auth");
+  // Within a frame, before any file can come.
+  platform.timers.setTimeout(() => {
+    Navigator.startOrContinueCampaignFromMap();
+    game.session.invalidate();
+  }, 1);
+  await visitor.isOn("CampaignMapScene");
+  await visitor.reads("Your session was interrupted");
+  letIn();
+  await visitor.isOn("DashboardScene");
+  await visitor.settle();
+  expect(Navigator.currentModals).toEqual([]);
 });
 
 test("a game that stays open keeps its session, and its energy comes back", async () => {

@@ -13,6 +13,7 @@ import type { Account } from "../play/account";
 import { withDailyMissions } from "../play/daily_missions";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
+import { touch } from "../play/visitor";
 
 const COLLECT = "commands/collect_daily_mission";
 const DONE = { status: "done", progress: 3 } as const;
@@ -124,6 +125,18 @@ test("Russian and silence, chosen on the map, are kept over a reload", async () 
   expect(visitor.findAll("selection").map((mark) => mark.getParent()?.getName())).toEqual([
     "ru_radiobutton",
   ]);
+});
+
+test("who leaves at once after the choice of a language finds the settings open where he arrives", async () => {
+  const visitor = await playOnMap({});
+  await visitor.tap("btn_settings");
+  const russian = visitor.centreOf("ru_radiobutton");
+  for (const phase of ["began", "ended"] as const) touch(phase, russian);
+  await visitor.isOn("DashboardScene");
+  Navigator.startOrContinueCampaignFromMap();
+  await visitor.isOn(CampaignMapScene);
+  await visitor.tap({ name: "btn_close" });
+  expect(Navigator.currentModals).toEqual([]);
 });
 
 test("the full-screen sign shows the page's state, wherever that was changed", async () => {

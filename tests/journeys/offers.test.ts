@@ -65,6 +65,21 @@ describe("opening", () => {
     expect(isOpen(visitor)).toBe(false);
   });
 
+  test("an offer waits for a dashboard on which the player stays", async () => {
+    const visitor = await play({ act: 2, level: 4, offers: true });
+    await (await visitor.me()).edit((player) => Object.assign(player, { level: 5 }));
+    await visitor.passTime(6 * MINUTE_MS);
+    await visitor.tap("btn_continue");
+    Navigator.showDashboard();
+    await visitor.isOn("DashboardScene");
+    Navigator.navigateBack();
+    await visitor.isOn("CampaignMapScene");
+    await visitor.wait(1);
+    expect(isOpen(visitor)).toBe(false);
+    Navigator.showDashboard();
+    await visitor.tap("btn_close");
+  });
+
   test("the event leads to the hall of fame, the information nowhere; a tapped picture comes back", async () => {
     const visitor = await meetOffers(7);
     await visitor.tap("btn_close");

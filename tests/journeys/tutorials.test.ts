@@ -9,6 +9,7 @@ import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { TUTORIAL_IDS, type TutorialId } from "#game_core/tutorial/tutorial_ids";
 import { platform } from "#platform/platform";
+import { reputationToRankUp } from "#server/world/account_levels";
 import type { Account } from "../play/account";
 import { findOpponent, openArena, startArenaFight } from "../play/arena";
 import { askForAnything } from "../play/ask_for_anything";
@@ -204,6 +205,25 @@ describe("training", () => {
     expect([tutorials.hero_training, other.levelId]).toEqual(["Completed", 1]);
     await pupil.playUntil(() => other.levelId === 2);
   });
+
+  test(
+    "a rank that was reached before it is told on the screen after it, and brings the next lesson",
+    async () => {
+      const { pupil } = await begin(
+        {
+          act: 0,
+          tutorials: ["hero_training", "consumable_buy"],
+          edit(player) {
+            player.reputation = reputationToRankUp(1) - 1;
+          },
+        },
+        "hero_training_11",
+      );
+      await pupil.playThrough("consumable_buy");
+      expect(pupil.reports().at(-1)?.status).toBe("Completed");
+    },
+    LONG_MS,
+  );
 
   test("the result of an arena fight does not begin it", async () => {
     const { visitor, pupil } = await begin({

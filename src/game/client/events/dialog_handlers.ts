@@ -51,7 +51,9 @@ function findObstacle({ dialog, forbidden, allowedTutorial, obstacle }: DialogRu
     return `Can not show ${dialog} while tutorial`;
   const scene = runningScene();
   const isForbidden = !scene || forbidden.some((name) => scene instanceof game.classes[name]);
-  return isForbidden ? `Forbidden scene for ${dialog}` : obstacle?.();
+  if (isForbidden) return `Forbidden scene for ${dialog}`;
+  const isLeaving = !Navigator.canShowModal();
+  return obstacle?.() ?? (isLeaving ? "Navigator can not show modal at the moment" : undefined);
 }
 
 function runningTutorial(): string | undefined {

@@ -5,6 +5,7 @@ import { EventType, HeroStatus } from "#game_core/model/enums";
 import { platform } from "#platform/platform";
 import { Modal } from "../../core/navigation/modal";
 import { Navigator } from "../../core/navigation/navigator";
+import { AssetsService } from "../../core/platform/assets_service";
 import { game } from "../../globals";
 import { startTestGame, TestScene } from "../../testing/test_game";
 import type { EventHandler } from "./event_handler";
@@ -136,6 +137,24 @@ test.each([
   const hero = Navigator.currentModals.find((open) => open.getRootWidget()?.getName() === "hero");
   if (hero) hero.closed.notify(hero);
   expect(nextStep).toHaveBeenCalledTimes(tutorialId === "hero_training" ? 2 : 0);
+});
+
+test("a dialog waits for the screen that was asked for, and for that one's files", () => {
+  const { platform, run, logIn } = startTestGame();
+  platform.log.level = "off";
+  logIn();
+  game.classes.OpenedContainerModal = TestModal as never;
+  game.services.assets = new AssetsService();
+  const manifest = { id: "arc", assets: [], base_path: "res/arc/", version: 1 };
+  platform.files.set("res/arc.json", JSON.stringify(manifest));
+  class ArcScene extends TestScene {
+    override getRequiredBundles = () => ["res/arc.json"];
+  }
+  const next = new ArcScene();
+  Navigator.__pushScene(next);
+  raise(EventType.OpenContainer, undefined, { hard: 5 });
+  run(100);
+  expect(Navigator.currentModals.map((modal) => modal.getScene() === next)).toEqual([true]);
 });
 
 test("a new account level counts, also when its dialog cannot be built", () => {

@@ -27,10 +27,14 @@ export class Navigator {
   /** Requests under way that have shown the connecting dialog. */
   private static readonly waitingRequests = new Set<object>();
 
+  /** Changes of screen that wait for their bundles. */
+  private static readonly waitingChanges = new Set<Lifetime>();
+
   /** For tests, which start afresh. */
   static reset(): void {
     Navigator.currentModals.length = 0;
     Navigator.waitingRequests.clear();
+    Navigator.waitingChanges.clear();
     Navigator.connecting.reset();
     Navigator.sceneError.reset();
   }
@@ -52,8 +56,9 @@ export class Navigator {
     modal.onEnter();
   }
 
+  /** Not once another screen was asked for, until it stands: the dialog would stay behind, unseen. */
   static canShowModal(): boolean {
-    return true;
+    return Navigator.waitingChanges.size === 0 && !platform.director.isChanging();
   }
 
   static __handleModalClosed(this: void, modal: Modal): void {
@@ -172,6 +177,8 @@ export class Navigator {
       return;
     }
     const waiting = new Lifetime();
+    Navigator.waitingChanges.add(waiting);
+    waiting.onEnd(() => Navigator.waitingChanges.delete(waiting));
     game.services.assets.loadBundles(bundles, (result) => {
       waiting.end();
       if (result !== "failed") {

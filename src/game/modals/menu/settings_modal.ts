@@ -90,6 +90,8 @@ export class SettingsModal extends Modal {
   private __refreshDashboard(): void {
     const { onNewSceneAppeared } = game.services.gameEvents;
     const reopen = () => {
+      // He is on his way already: it opens where he arrives.
+      if (!Navigator.canShowModal()) return;
       onNewSceneAppeared.disconnect(reopen);
       Navigator.showModal(new SettingsModal());
     };

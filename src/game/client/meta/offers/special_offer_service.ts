@@ -110,7 +110,7 @@ export class SpecialOfferService {
     if (scene === this.__scene) return;
     this.__scene = scene;
     if (!(scene instanceof game.classes.DashboardScene) || !this.__firstShow) return;
-    if (isTutorialRunning() || wasCheckedLately()) return;
+    if (isTutorialRunning() || wasCheckedLately() || !Navigator.canShowModal()) return;
     platform.storage.setItem(SHOWN_KEY, String(serverNow()));
     const entry = this.getOfferForDashboard();
     if (entry) this.__showModal(entry);
