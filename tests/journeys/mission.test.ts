@@ -1,5 +1,6 @@
 // From a mission's first fight to its container, with all that can go wrong on the way.
 import { describe, expect, test, vi } from "vitest";
+import { runningRoot } from "#game/core/navigation/root_of";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { Scene } from "#platform/nodes/scene";
@@ -176,6 +177,32 @@ describe("a fight that cannot be had", () => {
     await visitor.isOn("CampaignMapScene");
     expect(await runOf(visitor)).toBeUndefined();
   });
+});
+
+test("a training that ends over the container is told on the map, when the new hero has joined", async () => {
+  const uid = "arc02_step002_point003";
+  const heroes = ["vorrel_base"];
+  const visitor = await begin(uid, {
+    rich: true,
+    heroes,
+    edit: (player) => Object.assign(player.heroes.at(-1)!, { exp: 1_000_000 }),
+  });
+  await visitor.winFight();
+  await visitor.tap("btn_fight");
+  await visitor.winFight();
+  await visitor.tap("btn_next");
+  await visitor.isOn("OpenContainersScene");
+  const playerHero = game.PlayerEntity.getPlayerHeroById("vorrel_base")!;
+  game.TrainingService.startTraining(playerHero, { widget: runningRoot(), playerHero });
+  await visitor.settle();
+  await visitor.passTime(3_600_000);
+  await visitor.tapAll("btn_chest", "btn_ok");
+  await visitor.isOn("HeroUnlockScene");
+  await visitor.wait(1);
+  await visitor.tap("btn_ok");
+  await visitor.isOn("CampaignMapScene");
+  await visitor.sees("HeroLevelUpModal");
+  expect(game.PlayerEntity.getPlayerHeroById("brannoc_base")).toBeDefined();
 });
 
 test("the pause menu leaves the mission only once the server agrees", async () => {

@@ -14,6 +14,8 @@ const TUTORIAL_PUPIL = "korvald_base";
 /** Name of the dialog's widget, and of the panel that shows the same. */
 const HERO_LEVEL_UP_WIDGET = "hero_levelup_modal";
 const FIGHTS: readonly ScreenName[] = ["FightScene", "MissionProgressFightScene"];
+/** They lead on only once: a way out of the dialog would lose what comes after them. */
+const LEADING_ON: readonly ScreenName[] = ["OpenContainersScene", "HeroUnlockScene"];
 
 interface DialogRule {
   /** For the log. */
@@ -62,13 +64,7 @@ function runningTutorial(): string | undefined {
 
 const showAccountLevel = opens({
   dialog: "AccountLvlUpModal",
-  forbidden: [
-    ...FIGHTS,
-    "DashboardScene",
-    "FightResultScene",
-    "OpenContainersScene",
-    "HeroUnlockScene",
-  ],
+  forbidden: [...FIGHTS, ...LEADING_ON, "DashboardScene", "FightResultScene"],
   open({ objectId }) {
     const level = Number(objectId);
     try {
@@ -94,7 +90,7 @@ export const ContainerShowModalHandler = opens({
 
 export const HeroLvlUpShowModalHandler = opens({
   dialog: "HeroLvlUpModal",
-  forbidden: [...FIGHTS, "DashboardScene"],
+  forbidden: [...FIGHTS, ...LEADING_ON, "DashboardScene"],
   allowedTutorial: ({ objectId }) =>
     objectId === TUTORIAL_PUPIL ? HERO_TRAINING_TUTORIAL : undefined,
   obstacle() {
