@@ -205,6 +205,17 @@ test("a training that ends over the container is told on the map, when the new h
   expect(game.PlayerEntity.getPlayerHeroById("brannoc_base")).toBeDefined();
 });
 
+test("a new enemy is introduced once the player has closed the pause menu", async () => {
+  const visitor = await begin(ONE_FIGHT);
+  await visitor.tap("btn_pause");
+  await visitor.wait(2);
+  expect(visitor.shows("character_description")).toBe(false);
+  await visitor.tap("btn_back");
+  await visitor.sees("character_description");
+  await visitor.tap("btn_next");
+  await visitor.winFight();
+});
+
 test("the pause menu leaves the mission only once the server agrees", async () => {
   const visitor = await begin(ONE_FIGHT);
   await visitor.enterFight();

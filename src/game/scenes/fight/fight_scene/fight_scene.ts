@@ -287,9 +287,11 @@ export class FightScene extends FightScreen implements SelectionStage {
     return this.__constructionInfo.__mission;
   }
 
+  /** Once the fight goes on: whatever holds it, such as the menu, wants the player's answer first. */
   announceMob(unit: UnitObject): void {
     const root = this.getRootWidget();
-    if (root) new UnitAnnouncementController(root, unit, this);
+    if (this.__paused) this.whileShown.after(1, () => this.announceMob(unit));
+    else if (root) new UnitAnnouncementController(root, unit, this);
   }
 
   runDialogue(dialogueId: string, onEnd: () => void): void {
