@@ -1,5 +1,6 @@
 // Where the client's picture of the player differs from what the server has stored.
 import { DailyMissionsService } from "#game/client/meta/daily_missions/daily_missions_service";
+import { serverNow } from "#game/core/profile/server_time";
 import { game } from "#game/globals";
 import type { CampaignState } from "#game_core/campaign/campaign_state";
 import type { Player } from "#game_core/model/player/player";
@@ -49,8 +50,9 @@ async function onServer(visitor: Visitor): Promise<Facts> {
   world ??= new World(DataFiles.ofPack(PACK_FOLDER));
   const me = await visitor.me();
   const state = await me.state();
+  // The client's clock lags behind by as much as its last answer was late.
   for (const kind of ["pve", "pvp"] as const) {
-    refillEnergy(state.energy[kind], energyRules(kind, state.level), visitor.server.now());
+    refillEnergy(state.energy[kind], energyRules(kind, state.level), serverNow());
   }
   const player = new PlayerRecords(state, world).whole(me.id, await me.clanId());
   const { tutorials, dailyMissions: daily } = state;

@@ -84,7 +84,6 @@ export class LevelUpConfirmation {
 
   /** As the server still sees him; the observer of trainings then brings the card. */
   private trainAgain(ms: number): void {
-    if (game.has("Profile")) game.Profile.levelUpsToSee.delete(this.hero.heroId);
     this.hero.status = HeroStatus.Training;
     this.hero.trainingState = record(TrainingState, {
       status: TrainingStatus.Training,
