@@ -9,7 +9,7 @@ import { buttonAround, findShown } from "../play/sight/target";
 
 export { shownTexts } from "../play/sight/on_show";
 
-/** Of a button that a tap would reach, or of the map's point with that uid; px of the design area. */
+/** Of a button that a tap would reach, or of the map's point with that uid; px of the page. */
 export function placeOf(target: string): [number, number] | undefined {
   const scene = platform.director?.getRunningScene();
   if (!scene) return undefined;
@@ -19,7 +19,9 @@ export function placeOf(target: string): [number, number] | undefined {
   );
   if (!shown) return undefined;
   const { x, y } = centreOf(shown.box);
-  return [Math.round(x), Math.round(y)];
+  const { left, top, scale } = platform.view.getFit();
+  const perPixel = window.devicePixelRatio;
+  return [(left + x * scale) / perPixel, (top + y * scale) / perPixel];
 }
 
 export function showShop(): void {

@@ -64,12 +64,13 @@ test("a phone goes from its first start through an update, a login, a purchase a
   const { packFolder, address, player } = await openServer();
   const [browser, project] = await Promise.all([openBrowser(), serveProject(address)]);
   onTestFinished(() => browser.close().then(() => project.close()));
-  const page = await browser.newPage({ viewport: { width: 1024, height: 768 } });
+  // So low that the sheets come up under the finger.
+  const page = await browser.newPage({ viewport: { width: 844, height: 390 }, hasTouch: true });
   const errors = watchErrors(page);
   const asked: string[] = [];
   page.on("request", (request) => asked.push(new URL(request.url()).pathname));
-  const tap = async (target: string) => page.mouse.click(...(await placeOf(page, target)));
-  const agree = (kind: string) => page.click(`[data-kind=${kind}] button[value=agree]`);
+  const tap = async (target: string) => page.touchscreen.tap(...(await placeOf(page, target)));
+  const agree = (kind: string) => page.tap(`[data-kind=${kind}] button[value=agree]`);
   await page.addInitScript(`
     localStorage.setItem("android/client_id", "${CLIENT_ID}");
     localStorage.setItem("android/rate_us.shown", "1");`);

@@ -17,7 +17,7 @@ declare const probe: Probe;
 
 beforeEach(async () => {
   // The picture of 1024 × 768 lies in the middle, half as large, with bands of 50 px beside it.
-  page = await opened.browser.newPage({ viewport: { width: 612, height: 384 } });
+  page = await opened.browser.newPage({ viewport: { width: 612, height: 384 }, hasTouch: true });
   errors = watchErrors(page);
   lines = [];
   page.on("console", (message) => lines.push(message.text()));
@@ -80,7 +80,7 @@ test("the latest music starts with the first touch", async () => {
   const sounds = () => lines.filter((line) => line.startsWith("sound"));
   await vi.waitUntil(() => sounds().length > 0, { timeout: 10_000 });
   expect(sounds()).toEqual(["sound of 3 s, suspended"]);
-  await page.mouse.click(100, 50);
+  await page.touchscreen.tap(100, 50);
   await vi.waitUntil(() => sounds().includes("sound running"), { timeout: 10_000 });
   expect(sounds()).toHaveLength(2);
 });
@@ -106,7 +106,7 @@ test("a decoded sound has no silence of the encoder's at its ends, so that music
 
 test("a text box keeps text and handler when taken off, ends at its length, and goes full screen", async () => {
   const field = page.locator("#gameCanvas input");
-  await field.click();
+  await field.tap();
   await page.keyboard.type("x".repeat(29));
   await page.evaluate(() => probe.removeBox());
   expect(await field.count()).toBe(0);

@@ -72,6 +72,10 @@ export function listenToPage(holder: HTMLElement, input: Input, view: View): voi
   holder.addEventListener("pointercancel", (event) => end(event.pointerId, NOWHERE));
   // Comes after every up and cancel too; then the finger is gone already.
   holder.addEventListener("lostpointercapture", (event) => end(event.pointerId, NOWHERE));
+  // Or the browser would add a click, on whatever the tap has just laid over the game.
+  holder.addEventListener("touchend", (event) => {
+    if (event.cancelable && !isPagesOwn(event.target)) event.preventDefault();
+  });
   holder.addEventListener("contextmenu", (event) => {
     if (!isTextBox(event.target)) event.preventDefault();
   });
