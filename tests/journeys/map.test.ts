@@ -1,5 +1,6 @@
 // Over the map of an act and through the carousel, with a finger and against the server.
 import { expect, test, vi } from "vitest";
+import { Button } from "#engine/ui/button";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { SettingsModal } from "#game/modals/menu/settings_modal";
@@ -162,6 +163,27 @@ test("a gate stays closed below its rank; once open, the arrow leads to it and i
   expect(visitor.network.sent(PASS)).toHaveLength(2);
   expect([stateOf(map, GATE), stateOf(map, BEHIND_GATE)]).toEqual(["passed", "playable"]);
   expect(visitor.shows("campaign_gate_opened_header")).toBe(false);
+});
+
+test("the notice of a closed gate keeps its taps from the story beneath", async () => {
+  const [gate, story] = ["arc02_step200_point001", "arc02_step012_point001"];
+  const visitor = await play({ at: gate, level: 2 });
+  const map = await openMap(visitor, "arc02", gate);
+  const chosen = listenTo(map);
+  await visitor.tap(placeOf(map, gate));
+  await visitor.sees("campaign_gate_closed_header");
+  await visitor.tap(placeOf(map, story));
+  expect(chosen).toEqual([]);
+});
+
+test("a finger beside the picture of an offer is on the map", async () => {
+  const visitor = await play({ act: 2, level: 5, offers: true });
+  await visitor.tap("btn_close");
+  const { __mapWidget: map } = await openMap(visitor, "arc01", -1000);
+  const offer = visitor.find({ in: "notification_area" }, Button);
+  const { x, y } = visitor.centreOf(offer);
+  await visitor.drag({ x: x - offer.getWidth() / 2 - 30, y }, { x: 100 });
+  expect(map.scrollX).toBeCloseTo(-900);
 });
 
 test("the prologue ends although its answer is lost once, and the card of the next act leads on", async () => {

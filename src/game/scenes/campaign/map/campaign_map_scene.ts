@@ -292,7 +292,8 @@ export class CampaignMapScene extends Scene {
     this.__navigationPanel = new NavigationPanel(this.__arcId, this.scrollWidget);
     root.addChild(coverMap(this.__navigationPanel.getRootWidget()));
     this.__notificationArea = new NotificationArea();
-    root.addChild(coverMap(this.__notificationArea.getRootWidget()));
+    // It covers nothing but its pictures, which are buttons.
+    root.addChild(this.__notificationArea.getRootWidget());
     root.addChild(makeDarkening("darkening"));
     return root;
   }

@@ -12,6 +12,7 @@ import { scaleTo } from "#platform/actions/actions";
 import type { Canvas } from "#platform/drawing/canvas";
 import type { Size } from "#platform/geometry";
 import { platform } from "#platform/platform";
+import { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { Config } from "../../../core/config";
 import { Lifetime } from "../../../core/navigation/lifetime";
 import { game } from "../../../globals";
@@ -264,7 +265,8 @@ export class CampaignMapWidget extends Widget {
 
   override __handleTouchBegan(touch: Touch): boolean {
     this.__storedTouchX = touch.position.x;
-    this.__ignoreTouchEnd = this.__vertices.some(({ popup }) => popup && isHit(popup, touch));
+    const isOnNotice = (child: Widget) => child instanceof InfoPopup && isHit(child, touch);
+    this.__ignoreTouchEnd = this.getChildren().some(isOnNotice);
     return false;
   }
 
