@@ -55,7 +55,7 @@ import {
   listRequestsToClan,
 } from "./social/clans";
 import { listBestClans, listPlayers, listPlayersOfTheDay } from "./social/leaderboards";
-import { getPlayer, getProfiles } from "./social/other_players";
+import { getPlayer, getProfiles, MAX_PROFILES } from "./social/other_players";
 
 const nothing = object({});
 const point = { arcUid: uid, pointUid: uid };
@@ -141,7 +141,7 @@ export const ENDPOINTS: readonly Endpoint[] = [
     fightLimit,
   ),
 
-  post("profile/get", object({ id: list(id, 100) }), getProfiles),
+  post("profile/get", object({ id: list(id, MAX_PROFILES) }), getProfiles),
   get("players/get", object({ id: idText }), getPlayer),
   post("leaderboards/players", nothing, listPlayers),
   post("leaderboards/players_24h", nothing, listPlayersOfTheDay),

@@ -12,6 +12,7 @@ import type { Turn } from "../player/turn";
 import { Refusal } from "../request/refusal";
 import { type ClanRecord, type JoinRequest, MAX_MEMBERS } from "../store/clans";
 import { ADMISSION_MS, thankForAdmission } from "./made_up_life";
+import { MAX_PROFILES } from "./other_players";
 
 export function listClans(
   { store }: Turn,
@@ -65,9 +66,11 @@ export function listOwnRequests({ store, playerId }: Turn): { requests: string[]
   return { requests: store.clans.requestsOf(playerId).map(invitation) };
 }
 
+/** The oldest ones. As they are answered the others move up. */
 export function listRequestsToClan(turn: Turn, { id }: { id: number }): { invitations: string[] } {
   ownClan(turn, id);
-  return { invitations: turn.store.clans.requestsTo(id).map(invitation) };
+  const requests = turn.store.clans.requestsTo(id).slice(0, MAX_PROFILES);
+  return { invitations: requests.map(invitation) };
 }
 
 export function answerRequest(

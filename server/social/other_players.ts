@@ -10,6 +10,9 @@ import type { Fields } from "../request/endpoint";
 import { Refusal } from "../request/refusal";
 import { madeUpLastSeenAt } from "./made_up_life";
 
+/** So many can be asked for at once. */
+export const MAX_PROFILES = 100;
+
 /** Unknown ids are left out. */
 export function getProfiles(
   { store, now }: Turn,
