@@ -6,10 +6,13 @@ import type { MusicPlayer } from "./audio/music_player";
 import { type ClientServices, defaultClientServices } from "./client_services";
 import type { Assets } from "./resources/assets";
 import { DefaultTouchesInterceptionStrategy } from "./ui/default_touches_interception_strategy";
+import type { Touch } from "./ui/touch";
 
 class EngineGlobals {
   private running: Application | undefined;
   client: ClientServices = defaultClientServices();
+  /** The latest of each finger. A scene may have two contexts, and widgets of both see one record for a touch. */
+  touches = new Map<Touch["id"], Touch>();
 
   get isRunning(): boolean {
     return this.running !== undefined;
@@ -36,6 +39,7 @@ class EngineGlobals {
   reset(): void {
     this.running = undefined;
     this.client = defaultClientServices();
+    this.touches = new Map();
     DefaultTouchesInterceptionStrategy.getInstance().removeCurrentModal();
   }
 }

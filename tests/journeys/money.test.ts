@@ -5,7 +5,9 @@ import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
 import type { Price } from "#game_core/proto/api";
+import { inLobby, openArena } from "../play/arena";
 import { play } from "../play/play";
+import type { Visitor } from "../play/visitor";
 
 const BUY = "btn_buy_with_cost";
 const REFILL = "shop/restoreEnergy/pve";
@@ -78,6 +80,51 @@ test.each([
   await visitor.tap("OK");
   await visitor.tap("btn_restore");
   expect(heard).toEqual(["failed for opener", "closed", "restored for opener"]);
+});
+
+test.each([
+  {
+    first: "btn_train",
+    brings: "btn_complete",
+    pays: "heroes/skipTraining",
+    open: async (visitor: Visitor) => {
+      Navigator.showHeroesCollection();
+      await visitor.isOn("HeroesCollectionScene");
+    },
+  },
+  { first: "btn_fight", brings: inLobby("btn_fight"), pays: "pvp/startFight", open: openArena },
+  {
+    first: "OK",
+    brings: "btn_restore",
+    pays: REFILL,
+    open: async (visitor: Visitor) => {
+      visitor.network.refuse(REFILL);
+      Navigator.showModal(new NotEnoughEnergyModal("opener"));
+      await visitor.wait(0.1);
+      await visitor.tap("btn_restore");
+    },
+  },
+])("a double tap on $first doesn't pay for what it brings", async (row) => {
+  const { first, brings, pays, open } = row;
+  const visitor = await play({
+    act: 2,
+    level: 12,
+    rich: true,
+    edit(player) {
+      player.heroes[0]!.exp = 1_000_000;
+    },
+  });
+  await open(visitor);
+  const payments = () => visitor.network.sent(pays).length;
+  const before = payments();
+  await visitor.sees(first);
+  const place = visitor.centreOf(first);
+  await visitor.tap(first);
+  await visitor.sees(brings);
+  await visitor.tap(place);
+  expect(payments()).toBe(before);
+  await visitor.tap(brings);
+  expect(payments()).toBe(before + 1);
 });
 
 test("without crystals nothing is sent, and the offer stays", async () => {

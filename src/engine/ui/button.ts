@@ -20,6 +20,9 @@ export class Button extends Widget {
   /** A touch that began here is being followed. */
   #focus = false;
   #trigger = false;
+  #guarded = false;
+  /** When the touch that it took last began. */
+  #touchedAt: number | undefined;
   #clickSound: { play(): void } | undefined = new AudioPlayer(engine.client.clickSound);
 
   /** Called by setState when the state changes. */
@@ -55,8 +58,22 @@ export class Button extends Widget {
     return this.#trigger;
   }
 
-  override __handleTouchBegan(_touch: Touch): boolean {
+  /**
+   * For a button that spends: it swallows the second touch of a double tap that began on something else. What has
+   * just come up in the place of that was not meant.
+   */
+  setGuarded(guarded: boolean): void {
+    this.#guarded = guarded;
+  }
+
+  isGuarded(): boolean {
+    return this.#guarded;
+  }
+
+  override __handleTouchBegan({ timestamp, follows }: Touch): boolean {
     if (this.#trigger && this.#state === ButtonState.Pressed) return true;
+    if (this.#guarded && follows !== undefined && follows !== this.#touchedAt) return true;
+    this.#touchedAt = timestamp;
     this.#focus = true;
     this.setState(ButtonState.Pressed);
     return true;

@@ -10,10 +10,13 @@ import { TimeModifierFactory } from "../time_modifier_factory";
 import type { Touch } from "./touch";
 import type { Widget } from "./widget";
 
-/** Shared by all contexts: a scene may have two, and widgets of both see one record for a touch. */
-const liveTouches = new Map<number | undefined, Touch>();
+/** What a context has made of a beginning; those beneath it take it over. */
+const begunTouches = new WeakMap<InputTouch, Touch>();
 /** Beginnings that a context has kept from those beneath it. */
 const keptTouches = new WeakSet<InputTouch>();
+
+/** Between the begins of a double tap, and between its places. */
+const DOUBLE_TAP = { ms: 400, px: 50 };
 
 interface ContextOptions {
   /** A touch that one of its widgets takes doesn't reach the contexts beneath. */
@@ -111,8 +114,7 @@ export class Context extends SceneNode {
         kind: "touch",
         onTouchBegan: (input) => {
           if (keptTouches.has(input) || platform.director.isChanging()) return false;
-          const touch = this.touchFrom(input);
-          liveTouches.set(touch.id, touch);
+          const touch = begunTouches.get(input) ?? this.beginTouch(input);
           if (this.root?.onTouchBegan(touch) && this.options.keepsTouches) keptTouches.add(input);
           // Claimed also when nobody took it, so that moves and the end arrive.
           return true;
@@ -140,6 +142,15 @@ export class Context extends SceneNode {
     ];
   }
 
+  private beginTouch(input: InputTouch): Touch {
+    const touch = this.touchFrom(input);
+    const before = engine.touches.get(touch.id);
+    if (before && isDoubleTap(before, touch)) touch.follows = before.timestamp;
+    begunTouches.set(input, touch);
+    engine.touches.set(touch.id, touch);
+    return touch;
+  }
+
   private touchFrom(input: InputTouch): Touch {
     const position = this.fromPlatform(input.getLocation());
     const delta = input.getDelta();
@@ -148,6 +159,7 @@ export class Context extends SceneNode {
       position: { ...position },
       id: input.id,
       timestamp: platform.now(),
+      follows: undefined,
       delta: { x: delta.x, y: -delta.y },
     };
   }
@@ -157,7 +169,7 @@ export class Context extends SceneNode {
   }
 
   private continueTouch(input: InputTouch, handOn: (root: Widget, touch: Touch) => void): void {
-    const touch = liveTouches.get(input.id);
+    const touch = engine.touches.get(input.id);
     if (!touch) return;
     const { position, delta } = this.touchFrom(input);
     touch.position = position;
@@ -176,4 +188,12 @@ export class Context extends SceneNode {
       inputs.map((input) => this.touchFrom(input)),
     );
   }
+}
+
+export function isDoubleTap(first: Touch, second: Touch): boolean {
+  const { x, y } = first.position;
+  return (
+    second.timestamp - first.timestamp <= DOUBLE_TAP.ms &&
+    Math.hypot(second.begin.x - x, second.begin.y - y) <= DOUBLE_TAP.px
+  );
 }

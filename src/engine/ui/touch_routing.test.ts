@@ -83,6 +83,17 @@ test("only chosen widgets can be pressed; a tap beside them shakes them", () => 
   expect([shake.mock.calls.length, beside.mock.calls.length]).toEqual([1, 1]);
 });
 
+test("a guarded button takes its own double taps, but none that began on what stood there before", () => {
+  const [spending, first] = [button("spending", 100), button("first", 100)];
+  spending.setGuarded(true);
+  first.onClicked.connect(() => first.setHidden(true));
+  for (const waitMs of [0, 300, 300, 500, 100]) {
+    stage.platform.advanceMs(waitMs);
+    stage.tap(110, 110);
+  }
+  expect(clicked).toEqual(["first", "spending", "spending"]);
+});
+
 test("widgets get one record for a touch, with y counted from the top", () => {
   const seen: object[] = [];
   root.__handleTouchBegan = (touch) => {

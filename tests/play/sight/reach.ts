@@ -1,5 +1,7 @@
 // Who would take a touch, found without pressing anything: the way of the touch strategies, walked dry.
+import { engine } from "#engine/globals";
 import { Button } from "#engine/ui/button";
+import { isDoubleTap } from "#engine/ui/context";
 import {
   DefaultTouchesInterceptionStrategy,
   isHit,
@@ -61,9 +63,17 @@ export function obstacleTo(shown: Shown, point: Point = centreOf(shown.box)): st
   if (modal && !isWithin(widget, modal)) return `lies beneath the dialog ${pathOf(modal)}`;
   const root = modal ?? shownRoots().find((candidate) => isWithin(widget, candidate));
   const taker = root && takerAt(root, touchAt(point), widget);
-  if (taker === widget) return undefined;
+  if (taker === widget) return isTooSoon(widget, point) ? "has not been looked at yet" : undefined;
   if (taker) return `loses the tap to ${pathOf(taker)}`;
   return "gets no tap: it lies outside an ancestor, or is drawn away from where it is touched";
+}
+
+/** A guarded button that may have come up beneath the last tap. */
+function isTooSoon(widget: Widget, point: Point): boolean {
+  const isSecond = (last: Touch) => isDoubleTap(last, touchAt(point));
+  return (
+    widget instanceof Button && widget.isGuarded() && [...engine.touches.values()].some(isSecond)
+  );
 }
 
 /** Ancestors with a handler of their own, such as lists and maps, are trusted to hand a tap on. */
@@ -98,5 +108,12 @@ function chosenBy(widget: Widget): readonly Widget[] | undefined {
 
 function touchAt(position: Point): Touch {
   const delta = { x: 0, y: 0 };
-  return { begin: position, position, id: undefined, timestamp: platform.now(), delta };
+  return {
+    begin: position,
+    position,
+    id: undefined,
+    timestamp: platform.now(),
+    follows: undefined,
+    delta,
+  };
 }
