@@ -243,16 +243,17 @@ test("who was let in is counted, also when the answer is lost, and on the dashbo
   await visitor.reads("15/30");
 });
 
-test("a clan that a hundred and one ask to join can answer them", async () => {
+test("a clan that a hundred and one ask to join answers them, one with each double tap", async () => {
   const visitor = await openClans({ clan: "admin" });
   for (let asked = 0; asked <= 100; asked++) {
     const newcomer = await visitor.server.addPlayer(GUEST);
     await newcomer.post("clans/join", { id: game.PlayerEntity.clanId! });
   }
   await visitor.tap("invited_bookmark");
-  await visitor.tap({ name: "btn_deny", nth: 0 });
-  expect(visitor.network.sent("clans/update_invitation")).toHaveLength(1);
   await visitor.sees("btn_deny");
+  const place = visitor.centreOf({ name: "btn_deny", nth: 0 });
+  await visitor.tapAll(place, place);
+  expect(visitor.network.sent("clans/update_invitation")).toHaveLength(1);
   await visitor.check();
 });
 
