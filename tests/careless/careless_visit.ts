@@ -154,8 +154,8 @@ export class CarelessVisit {
   }
 
   private async checkMoney(): Promise<void> {
-    // A login is under way, or waits for a tap.
-    if (!game.has("Profile") || game.session.isOver()) return;
+    // A login is under way, or waits for a tap; or the player is read after a fight.
+    if (!game.has("Profile") || game.session.isOver() || game.has("isBehindServer")) return;
     const { soft, hard } = await (await this.visitor.me()).state();
     const { softCurrency, hardCurrency } = game.Profile.getResources();
     if (soft === softCurrency && hard === hardCurrency) return;

@@ -6,6 +6,7 @@ import { game } from "../../globals";
 import { startTestGame } from "../../testing/test_game";
 import type { TestAnswer } from "../../testing/test_server";
 import { Server } from "./server";
+import { generalSuccessHandler } from "./transport";
 
 test.each([
   { answer: { success: true }, calls: ["answer"] },
@@ -126,6 +127,20 @@ test("an answer's clock, resources, events, offers and missions count before the
   expect(start.mock.calls).toEqual([[{ uid: "a", status: "new" }]]);
   expect(showRewards.mock.calls).toEqual([[{ hard: 3 }]]);
   expect(updateState.mock.calls).toEqual([[[{ id: 4 }]]]);
+});
+
+test("an answer that was overtaken brings no missions of before", () => {
+  startTestGame().logIn();
+  const updateState = vi.fn();
+  Object.assign(game.services, { dailyMissionsService: { updateState } });
+  for (const [requestNumber, serverTime] of [
+    [2, 20],
+    [1, 10],
+  ] as const) {
+    const updates = { dailyMissions: [{ id: requestNumber }] } as never;
+    generalSuccessHandler({ success: true, serverTime, updates }, requestNumber);
+  }
+  expect(updateState.mock.calls).toEqual([[[{ id: 2 }]]]);
 });
 
 test("an unreadable event does not keep the answer from its caller", () => {

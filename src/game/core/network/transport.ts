@@ -82,7 +82,8 @@ export function formatParams(params: object): string {
 export function generalSuccessHandler(answer: Envelope, requestNumber?: number): void {
   const { serverTime, resources, clanId, updates } = answer;
   const { services } = game;
-  if (game.has("Profile"))
+  const isNews =
+    !game.has("Profile") ||
     game.Profile.updateState({ serverTime, resources, clanId, requestNumber });
   if (!updates) return;
   if (game.has("eventsQueue")) {
@@ -99,7 +100,7 @@ export function generalSuccessHandler(answer: Envelope, requestNumber?: number):
       }
     }
   }
-  if (updates.dailyMissions && services.has("dailyMissionsService")) {
+  if (isNews && updates.dailyMissions && services.has("dailyMissionsService")) {
     services.dailyMissionsService.updateState(updates.dailyMissions);
   }
 }

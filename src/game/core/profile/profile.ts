@@ -59,17 +59,21 @@ export class Profile {
     return this.playerId;
   }
 
-  /** With every answer. One that was overtaken on its way must not bring back the money or the clan of before. */
-  updateState({ serverTime, resources, clanId, requestNumber = Infinity }: ServerState): void {
+  /**
+   * With every answer. False for one that was overtaken on its way: it must not bring back the money or the clan of
+   * before.
+   */
+  updateState({ serverTime, resources, clanId, requestNumber = Infinity }: ServerState): boolean {
     if (serverTime !== undefined) {
       const { newest } = this;
       // Both: requests may cross on their way there, and the server's clock may be set back.
-      if (serverTime <= newest.serverTime && requestNumber < newest.requestNumber) return;
+      if (serverTime <= newest.serverTime && requestNumber < newest.requestNumber) return false;
       this.newest = { serverTime, requestNumber };
     }
     this.setClock(serverTime);
     if (resources) this.resources.update(resources);
     if (clanId !== undefined && serverTime !== undefined) this.updateClan(clanId);
+    return true;
   }
 
   private updateClan(clanId: number | null): void {
