@@ -75,11 +75,14 @@ const ACTION = inPanel(456, 66);
 /** An item of a column, as wide as the column. */
 const band = (height: number): Place => ({ ...item(0, height), hsize_policy: 4 });
 
-/** Dims all that stands before it and frames the button at which a tutorial points. */
+/** Dims the screen and frames the button at which a tutorial points. */
 const tutorialLayer = (name: string): WidgetNode =>
   group(
     fullScreen,
-    [picture(fullScreen, "textures:ui/frames/frame_darkening_50"), tutorialRing("hl")],
+    [
+      picture(fullScreen, "textures:ui/frames/frame_darkening_50", { name: "darkening" }),
+      tutorialRing("hl"),
+    ],
     { name, hidden: true },
   );
 

@@ -134,13 +134,14 @@ export class Utils {
   }
 
   /** The widget swells and shrinks for as long as it exists. */
-  static setTutorialScaleAnimation(widget: Widget): void {
+  static setTutorialScaleAnimation(widget: Widget, largest = 1.15): void {
+    const growth = largest - 0.9;
     let elapsedS = 0;
     widget.setScale(0.9);
     widget.__updateSelf = (dt) => {
       elapsedS = Math.min(elapsedS + dt, HIGHLIGHT_S);
       const t = (2 * elapsedS) / HIGHLIGHT_S;
-      widget.setScale(t < 1 ? 0.9 + 0.25 * t : 1.15 - 0.25 * (t - 1));
+      widget.setScale(t < 1 ? 0.9 + growth * t : largest - growth * (t - 1));
       if (elapsedS === HIGHLIGHT_S) elapsedS = 0;
     };
   }

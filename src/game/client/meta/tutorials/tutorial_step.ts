@@ -14,7 +14,7 @@ import { game } from "../../../globals";
 import type { TextKey } from "../../../l10n/strings";
 import { InfoPopup, type TailSide } from "../../ui/popups/info_popup";
 import type { FibbetModal } from "../../ui/tutorial/fibbet_modal";
-import { highlight, makeDarkening } from "../../ui/tutorial/highlight";
+import { highlight, makeDarkening, spotlight } from "../../ui/tutorial/highlight";
 import { TutorialTouches } from "../../ui/tutorial/tutorial_touches";
 import type { TutorialContext } from "./tutorial_context";
 
@@ -164,10 +164,10 @@ export class TutorialStep<On extends Scene = Scene> {
     return stop;
   }
 
-  /** Shows a layer that the screen holds beneath the control. */
+  /** Only the control shines, for as long as it can be pressed. */
   protected select(layer: Widget, control: Widget): void {
-    this.reveal(layer);
-    highlight(layer.requireChild("hl", Widget), control);
+    this.lifetime.onEnd(spotlight(layer, control, this.root));
+    this.everyFrame(() => layer.setVisible(isUsable(control)));
   }
 
   protected speak(guide: FibbetModal, onTap: () => void = this.complete): Stop {

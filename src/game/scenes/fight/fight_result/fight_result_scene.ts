@@ -20,7 +20,7 @@ import type {
 import { attachPlace } from "../../../client/ui/attach_place";
 import { ButtonsFactory } from "../../../client/ui/buttons/buttons_factory";
 import { LOSS } from "../../../client/ui/tones";
-import { highlight, makeDarkening } from "../../../client/ui/tutorial/highlight";
+import { makeDarkening, spotlight } from "../../../client/ui/tutorial/highlight";
 import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { TransitionLog } from "../../../core/log/transition_log";
@@ -93,10 +93,10 @@ export class FightResultScene extends Scene {
     // The heroes first: the interface lies above them.
     const levels = this.addHeroes();
     const blocks = this.addHeader();
+    if (result.shouldShowStars) pane.addChild(makeStars(result));
     pane.addChild(loadLayout("ui:shared/tutorial_selection.json"));
     this.addNextButton();
     pane.addChild(makeDarkening());
-    if (result.shouldShowStars) pane.addChild(makeStars(result));
     pane.addComponent(
       new FightResultController(blocks, levels, result.initialTeamState, result.team, this),
     );
@@ -105,7 +105,7 @@ export class FightResultScene extends Scene {
 
   private addHeroes(): LevelWidgets[] {
     const { team, victory, earnedTeamXp } = this.result;
-    const heroes = new CharacterNodesController(this, this.root);
+    const heroes = new CharacterNodesController(this, this.pane);
     heroes.addCharacters(team, victory ? [WON, WON_IN_FRONT, WON] : LOST);
     return heroes.showLevel(earnedTeamXp);
   }
@@ -189,15 +189,14 @@ export class FightResultScene extends Scene {
     root.setTouchesHandler(new TutorialTouches(btnNext));
     btnNext.setEnabled(true);
     const selection = pane.requireChild("tutorial_selection", Widget);
-    selection.setHidden(false);
-    highlight(selection.requireChild("hl", Widget), btnNext);
+    spotlight(selection, btnNext);
     return btnNext;
   }
 
   /** The screen is as it would be without the tutorial. */
   releaseFromTutorial(): void {
     for (const name of ["generalDarkening", "tutorial_selection"]) {
-      this.pane.findChildByName(name)?.setHidden(true);
+      this.root.findChildByName(name, true)?.setHidden(true);
     }
     this.root.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
     this.btnNext.setEnabled(!this.isClosed);

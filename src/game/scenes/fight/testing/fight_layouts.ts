@@ -76,7 +76,7 @@ export const FIGHT_LAYOUTS = {
   ),
   "shared/tutorial_selection.json": part("Widget", "tutorial_selection", {
     hidden: true,
-    children: [part("Image", "hl")],
+    children: [part("Image", "darkening"), part("Image", "hl")],
   }),
   "fight/fight_result/header.json": box(
     "header",

@@ -6,7 +6,7 @@ import { SizePolicy } from "#engine/ui/size_policy";
 import { TextButton } from "#engine/ui/text_button";
 import { Widget } from "#engine/ui/widget";
 import { ScrollArea } from "../../../client/ui/lists/scroll_area";
-import { highlight } from "../../../client/ui/tutorial/highlight";
+import { spotlight } from "../../../client/ui/tutorial/highlight";
 import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { Utils } from "../../../client/ui/utils";
 import { game } from "../../../globals";
@@ -59,12 +59,10 @@ export class ConsumableShopWidget extends Widget {
   /** For a tutorial: the use button alone is lit and can be tapped, until the returned function is called. */
   selectBtn(): () => void {
     const overlay = this.stats.requireChild("tutorial_selection", Widget);
-    overlay.setOrigin(Utils.getWidgetOriginByScreenCoord(overlay.getParent(), { x: 0, y: 0 }));
-    overlay.setHidden(false);
-    highlight(overlay.requireChild("hl", Widget), this.__btnUse);
+    const putBack = spotlight(overlay, this.__btnUse);
     const unlock = new TutorialTouches(this.__btnUse).installOn(this.getParent() ?? this);
     return () => {
-      overlay.setHidden(true);
+      putBack();
       unlock();
     };
   }

@@ -31,7 +31,7 @@ export class ConsumableStatsWidget extends Widget {
     this.requireChild("rune_name", Label).setText(text);
   }
 
-  /** The tutorial's overlay lies over all of this panel, and under the screen's buttons. */
+  /** For the tutorial. */
   private buildBottomWidget(): void {
     const overlay = loadLayout("ui:shared/tutorial_selection.json");
     this.requireChild("icon_block", Widget).addChild(overlay);

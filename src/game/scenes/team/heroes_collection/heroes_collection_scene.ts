@@ -12,7 +12,7 @@ import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
 import { ScrollArea } from "../../../client/ui/lists/scroll_area";
 import { PlayerPanelController } from "../../../client/ui/menu/player_panel_controller";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
-import { highlight } from "../../../client/ui/tutorial/highlight";
+import { highlight, spotlight } from "../../../client/ui/tutorial/highlight";
 import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { TransitionLog } from "../../../core/log/transition_log";
@@ -38,6 +38,7 @@ export class HeroesCollectionScene extends LargeHeroScene {
   __controller: HeroesCollectionController | undefined;
   private readonly __infoWidget = new HeroInfoWidget();
   private readonly root = new Widget();
+  private putLayerBack: (() => void) | undefined;
 
   constructor(private readonly __data: { activeHeroId?: string } = {}) {
     super();
@@ -140,14 +141,14 @@ export class HeroesCollectionScene extends LargeHeroScene {
   selectExpSphereButton(): void {
     const layer = this.root.requireChild("tutorial_selection", Widget);
     const button = this.root.requireChild("exp_sphere_block", Button);
-    layer.setHidden(false);
-    highlight(layer.requireChild("hl", Widget), button);
+    this.putLayerBack = spotlight(layer, button);
     this.allowOnly(button);
   }
 
   unselectExpSphereButton(): void {
     this.root.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
-    this.root.requireChild("tutorial_selection", Widget).setHidden(true);
+    this.putLayerBack?.();
+    this.putLayerBack = undefined;
     const { onClicked } = this.root.requireChild("exp_sphere_block", Button);
     onClicked.disconnect(this, this.__tutorialNextStep);
   }
