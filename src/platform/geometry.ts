@@ -94,6 +94,11 @@ export function contains(rect: Rect, { x, y }: Point): boolean {
   return x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
 }
 
+/** Edges that only meet don't count. */
+export function overlap(a: Rect, b: Rect): boolean {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}
+
 /** 0xrrggbb, as the renderer takes tints. */
 export function colorNumber({ r, g, b }: Color): number {
   return (clampByte(r) << 16) | (clampByte(g) << 8) | clampByte(b);

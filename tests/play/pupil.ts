@@ -12,14 +12,14 @@ import type { TutorialId } from "#game_core/tutorial/tutorial_ids";
 import type { TutorialState } from "#game_core/tutorial/tutorial_state";
 import type { Point } from "#platform/geometry";
 import type { Account } from "./account";
-import { centreOf } from "./sight/on_show";
+import { RINGS } from "./sight/lessons";
+import { centreOf, screenBox } from "./sight/on_show";
 import { isEnabled } from "./sight/reach";
 import { findShown } from "./sight/target";
 import type { Visitor } from "./visitor";
 
 /** Of the dialog that tells a refusal: it is read first. */
 const MESSAGE = "top_block";
-const RINGS = ["hl", "tutorial_hl", "consumable_hl", "hl_btn_back"];
 /** What leads on where no tutorial points, the most urgent first. */
 const WAYS_ON = ["skip_dialog_button", "btn_ok", "btn_close", "btn_chest", "btn_fight", "btn_next"];
 /** From the middle of a tip's tail down to what it means: tips without a ring stand above it. */
@@ -29,9 +29,6 @@ const MOST_FIGHTS = 14;
 const GLANCE_S = 0.25;
 /** Without a word to the server. */
 const LONGEST_STANDSTILL_S = 90;
-
-/** Speech and tips are panels that lie over the screen's own texts. */
-export const BENEATH_THE_SPEECH = /runs into .*\((general_popup|tutorial_tip|.*tap_instruction)/;
 
 const withRunes = (id: string): Account => ({
   at: "arc01_step002_point001",
@@ -88,7 +85,8 @@ export class Pupil {
     const name = ["tap_instruction", "btn_top", ...RINGS].find((one) => visitor.shows(one));
     if (name) return visitor.centreOf(name);
     const [tip] = visitor.findAll("tutorial_tip");
-    return tip instanceof InfoPopup ? this.beyondTheTail(tip.tail) : undefined;
+    if (!(tip instanceof InfoPopup)) return undefined;
+    return this.findFighter() ?? this.beyondTheTail(tip.tail);
   }
 
   /** `beforeTap` comes once for each step that wants a tap. */
@@ -120,6 +118,14 @@ export class Pupil {
 
   playTo(step: string): Promise<void> {
     return this.playUntil(() => this.step() === step && this.pointedAt() !== undefined);
+  }
+
+  /** The first that can be chosen. */
+  private findFighter(): Point | undefined {
+    const scene = runningScene();
+    const selection = scene instanceof FightScene ? scene.getSelectTargetWorkflow() : undefined;
+    const place = selection?.getTargets()[0]?.getPosition();
+    return place && { x: place.x, y: screenBox().height - place.y };
   }
 
   private beyondTheTail(tail: Widget): Point {

@@ -5,7 +5,7 @@ import { runningScene } from "#game/core/navigation/running_scene";
 import { game } from "#game/globals";
 import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
-import { BENEATH_THE_SPEECH, Pupil } from "../play/pupil";
+import { Pupil } from "../play/pupil";
 import { findFlaws } from "../play/sight/flaws";
 import { centreOf, shownWidgets } from "../play/sight/on_show";
 import { isEnabled } from "../play/sight/reach";
@@ -48,7 +48,7 @@ export class Guest {
 
   /** The visitor's check. A flaw does not stop him: one run is to find them all. */
   async look(...allowed: RegExp[]): Promise<void> {
-    this.note(await this.visitor.flaws(BENEATH_THE_SPEECH, ...allowed));
+    this.note(await this.visitor.flaws(...allowed));
     this.count("looks");
   }
 

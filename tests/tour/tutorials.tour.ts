@@ -1,4 +1,4 @@
-import { BENEATH_THE_SPEECH, Pupil } from "../play/pupil";
+import { Pupil } from "../play/pupil";
 import type { Route } from "../play/tour/route";
 
 export const routes: Route[] = [
@@ -7,7 +7,7 @@ export const routes: Route[] = [
     async walk(visitor, stop) {
       const pupil = new Pupil(visitor);
       await visitor.tap("btn_guest");
-      await pupil.playThrough("exp_sphere_apply", (step) => stop(step, BENEATH_THE_SPEECH));
+      await pupil.playThrough("exp_sphere_apply", (step) => stop(step));
       await visitor.settle();
       const { tutorials } = await (await visitor.me()).state();
       const completed = Object.values(tutorials).filter((status) => status === "Completed");

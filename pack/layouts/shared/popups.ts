@@ -3,7 +3,7 @@ import type { WidgetNode } from "#engine/reflect/layout_file";
 import { answer, answers, message, NOTICE } from "../kit/dialogs";
 import type { Layouts } from "../kit/layouts";
 import { at, fullScreen, item, on, whole } from "../kit/placing";
-import { body, GAIN, heading, line, number, paragraph } from "../kit/texts";
+import { body, DIM, GAIN, heading, line, number, paragraph } from "../kit/texts";
 import {
   button,
   changeableFrame,
@@ -87,10 +87,9 @@ export const layouts: Layouts = {
     { name: "general_popup" },
   ),
 
-  // Above the slots of a fight and the bar of the map.
-  "shared/tap_instruction": group(on(0.5, 0.85, 420, 44, [0.5, 1]), [
-    frame(whole, "textures_ui:frames/fr_inset"),
-    line(at(10, 4, 400, 36), body(20), {
+  // The last line of a speech: wherever that stands, it hides nothing more. As wide as the narrowest one allows.
+  "shared/tap_instruction": group(item(230, 16), [
+    line(at(0, 0, 230, 16), body(16, DIM), {
       name: "tap_instruction",
       text: "tap_instruction",
       align: "centre",

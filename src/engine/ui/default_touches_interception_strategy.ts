@@ -1,6 +1,6 @@
 // How touches and wheel steps travel through the widget tree: a widget is asked before its children, the
 // topmost child first, until one takes the input. A current modal widget captures everything.
-import type { Rect } from "#platform/geometry";
+import { overlap, type Rect } from "#platform/geometry";
 import type { Touch, WheelScroll } from "./touch";
 import type { Widget } from "./widget";
 
@@ -122,11 +122,6 @@ function childrenInReach(widget: Widget, touch: Touch): Widget[] {
 
 function boxOf(widget: Widget): Rect {
   return { ...widget.getOrigin(), ...widget.getSize() };
-}
-
-/** Edges that only meet don't count. */
-function overlap(a: Rect, b: Rect): boolean {
-  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 
 /** Whether the touch lies in the widget's rectangle, enlarged to the client's touch zone. */

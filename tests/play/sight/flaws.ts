@@ -6,6 +6,7 @@ import { Platform } from "#game/core/platform/platform";
 import { strings } from "#game/l10n/strings";
 import { contains, type Rect } from "#platform/geometry";
 import { layoutText, type TextLayout } from "#platform/text/text_layout";
+import { countInTheDark, findLessonFlaws } from "./lessons";
 import {
   centreOf,
   intersection,
@@ -33,20 +34,25 @@ interface Writing {
 
 /** One line for each. */
 export function findFlaws(): string[] {
-  const layer = topLayer(shownWidgets());
+  const all = shownWidgets();
+  const layer = topLayer(all);
   const writings = layer.flatMap((shown) => writingOf(shown) ?? []);
+  const inTheDark = new Set(layer.slice(0, countInTheDark(layer)));
+  const isDark = ({ shown }: Writing) => inTheDark.has(shown);
   const flaws = [
     ...shownTexts()
       .filter(isRaw)
       .map((text) => `"${text}" is no text for players`),
     ...writings.flatMap((writing, index) => {
-      const flaw = cutOf(writing) ?? overlapOf(writing, writings.slice(index + 1));
+      const later = writings.slice(index + 1).filter((one) => isDark(one) === isDark(writing));
+      const flaw = cutOf(writing) ?? overlapOf(writing, later);
       return flaw ? `${nameOf(writing)} ${flaw}` : [];
     }),
     ...layer.flatMap((shown) => {
       const obstacle = mustBeReached(shown) && obstacleTo(shown);
       return obstacle ? `button ${pathOf(shown.widget)} ${obstacle}` : [];
     }),
+    ...findLessonFlaws(all),
   ];
   return [...new Set(flaws)];
 }

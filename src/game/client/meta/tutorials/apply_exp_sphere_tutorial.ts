@@ -7,7 +7,7 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { game } from "../../../globals";
 import type { HeroesCollectionScene } from "../../../scenes/team/heroes_collection/heroes_collection_scene";
 import { InfoPopup } from "../../ui/popups/info_popup";
-import { FibbetModal } from "../../ui/tutorial/fibbet_modal";
+import { BESIDE_THE_HERO, FibbetModal } from "../../ui/tutorial/fibbet_modal";
 import { spheresInStock } from "../stock";
 import { Tutorial } from "./tutorial";
 import { makeTooltip, TutorialStep } from "./tutorial_step";
@@ -49,8 +49,12 @@ class ApplyExpSphereTutorialStep01 extends TutorialStep<HeroesCollectionScene> {
     const hero = ApplyExpSphereTutorial.__heroForApplySphereTutorial();
     if (hero) this.scene.setActiveHero(hero.heroId);
     this.darken();
-    const title = "tutorial_exp_sphere_header";
-    const guide = new FibbetModal({ title, text: "tutorial_exp_sphere_text", width: WIDTH });
+    const guide = new FibbetModal({
+      title: "tutorial_exp_sphere_header",
+      text: "tutorial_exp_sphere_text",
+      width: WIDTH,
+      ...BESIDE_THE_HERO,
+    });
     this.speak(guide, () => this.__handleModalTouched());
   }
 

@@ -145,7 +145,7 @@ class ConsumableBuyTutorialStep06 extends ShopStep {
     const plus = this.findButton("btn_plus");
     const { twin } = this.singleOut(plus);
     const tooltip = this.__makeTooltip("tutorial_buy_consumable_06_tooltip");
-    this.point(tooltip, plus, InfoPopup.TailBottom);
+    this.point(tooltip, plus, InfoPopup.TailLeft);
     this.on(twin.onClicked, () => {
       this.amount += 1;
       if (this.amount === RUNES_TO_BUY) this.complete();
@@ -170,7 +170,7 @@ class ConsumableBuyTutorialStep08 extends ShopStep {
     const { twin, stop } = this.singleOut(buy);
     (twin as CostButton).setCost(buy.requireChild("text2", Label).getText());
     const tooltip = this.__makeTooltip("tutorial_buy_consumable_08_tooltip");
-    const removeTooltip = this.point(tooltip, buy, InfoPopup.TailBottom);
+    const removeTooltip = this.point(tooltip, buy, InfoPopup.TailTop);
     const stock = game.Profile.getConsumables();
     const before = runesInStock();
     // The stock is also read anew after a purchase that has failed.

@@ -9,8 +9,8 @@ import { game } from "../../../globals";
 import type { Target } from "../../../player/target";
 import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import { InfoPopup } from "../../ui/popups/info_popup";
-import { Utils } from "../../ui/utils";
-import { FightStep, makeFightSpeech, placeAbove } from "./fight_step";
+import { pulse } from "../../ui/tutorial/highlight";
+import { FightStep, makeFightSpeech } from "./fight_step";
 import { Tutorial } from "./tutorial";
 import { makeTooltip } from "./tutorial_step";
 
@@ -94,7 +94,7 @@ class ConsumableUsageTutorialStep03 extends FightStep {
     this.allowOnly(block);
     this.needsControl(button);
     this.reveal(ring);
-    Utils.setTutorialScaleAnimation(ring);
+    pulse(ring);
     const tooltip = makeTooltip("tutorial_consumables_selection_tooltip", "0.4vh");
     this.point(tooltip, block, InfoPopup.TailBottom);
     this.dimField(DARKENING);
@@ -112,8 +112,7 @@ class ConsumableUsageTutorialStep05 extends FightStep {
     this.giveUpWhen("the rune was taken back", () => !scene.isSelectionActive());
     const targets = scene.getSelectTargetWorkflow()?.getTargets() ?? [];
     const [weakest] = targets.toSorted((one, other) => this.healthOf(one) - this.healthOf(other));
-    const tooltip = makeTooltip("tutorial_consumables_targeting_text", "0.3vw");
-    if (weakest) this.point(tooltip, placeAbove(weakest), InfoPopup.TailBottom);
+    if (weakest) this.pointAtTargets([weakest], "tutorial_consumables_targeting_text", "0.3vw");
   }
 
   private healthOf(hero: Target): number {

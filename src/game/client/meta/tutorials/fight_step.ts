@@ -1,35 +1,56 @@
 // What the steps of the two tutorials in a fight share. They end with their fight.
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
-import type { Length } from "#engine/units";
+import { type Length, units } from "#engine/units";
 import { DamageCalculator, type DamageRule } from "#game_core/fight/damage_calculator";
 import type { Unit } from "#game_core/fight/unit";
+import { overlap, type Rect } from "#platform/geometry";
 import { Scene } from "../../../core/navigation/scene";
 import type { TextKey } from "../../../l10n/strings";
+import type { UnitObject } from "../../../player/objects/unit_object";
 import type { Target } from "../../../player/target";
 import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
+import { InfoPopup, type TailSide } from "../../ui/popups/info_popup";
+import { screenOriginOf } from "../../ui/screen_origin";
 import { FibbetModal } from "../../ui/tutorial/fibbet_modal";
 import { Utils } from "../../ui/utils";
-import { TutorialStep } from "./tutorial_step";
+import { makeTooltip, TutorialStep } from "./tutorial_step";
 
 const ABOVE_THE_UNITS = 10;
 const SPEECH_WIDTH: Length = "0.75vh";
-/** Px from the middle of a target's mark to the tail of a tip. */
-const ABOVE_THE_MARK = 30;
+/** Px of a fighter's width, and from the bone that carries his bar to the bar's upper edge. */
+const FIGHTER = { width: 110, bar: 16 };
+/** Where a tip may stand, the best first. */
+const SIDES = [
+  InfoPopup.TailBottom,
+  InfoPopup.TailTop,
+  InfoPopup.TailLeft,
+  InfoPopup.TailRight,
+] as const;
 
+/** Over the heads of the fighters; the guide hovers between the parties. */
 export function makeFightSpeech(text: TextKey): FibbetModal {
-  return new FibbetModal({ text, width: SPEECH_WIDTH });
+  const anchor = { parent: { x: 0.5, y: 0.08 }, self: { x: 0.5, y: 0 } };
+  return new FibbetModal({
+    text,
+    width: SPEECH_WIDTH,
+    anchor,
+    tailSide: FibbetModal.TailBottom,
+  });
 }
 
-/** A mark is no widget: this stands in for it, for a tip to point at. */
-export function placeAbove(target: Target): Widget {
-  const { x, y } = target.getPosition();
+/** A fighter is no widget: this stands in for him and his bar, for a tip to point at. */
+function standInFor(fighter: UnitObject): Widget {
+  const { x } = fighter.getTargetIndicatorPosition();
+  const top = fighter.getHealthIndicatorPosition().y + FIGHTER.bar;
   const place = new Widget();
   place.setSizePolicy(SizePolicy.Fixed);
-  place.setSize(0, 0);
-  place.setOrigin(x, Utils.invrtYAxis(y) - ABOVE_THE_MARK);
+  place.setSize(FIGHTER.width, top - fighter.getPosition().y);
+  place.setOrigin(x - FIGHTER.width / 2, Utils.invrtYAxis(top));
   return place;
 }
+
+const boxOf = (widget: Widget): Rect => ({ ...screenOriginOf(widget), ...widget.getSize() });
 
 export abstract class FightStep extends TutorialStep<FightScene> {
   override start(): void {
@@ -71,6 +92,28 @@ export abstract class FightStep extends TutorialStep<FightScene> {
     };
     const stopWaiting = this.everyFrame(speakIfFree);
     speakIfFree();
+  }
+
+  /** Each tip hides neither a fighter nor another tip, if there is such a place beside its target. */
+  protected pointAtTargets(targets: readonly Target[], text: TextKey, width: Length): void {
+    const { player } = this.scene;
+    const fighters = player.selectCharacters((unit) => unit?.hasModel() === true);
+    const taken = fighters.flatMap((unit) => (unit ? boxOf(standInFor(unit)) : []));
+    const screenWidth = units.map("1vw");
+    for (const unit of player.extractUnitsFromTargets(targets)) {
+      if (!unit) continue;
+      const place = standInFor(unit);
+      const tooltip = makeTooltip(text, width);
+      this.point(tooltip, place, SIDES[0]);
+      const isFree = (side: TailSide) => {
+        tooltip.pointAt(place, side);
+        const tip = boxOf(tooltip);
+        const isWhole = tip.x >= 0 && tip.x + tip.width <= screenWidth;
+        return isWhole && !taken.some((box) => overlap(box, tip));
+      };
+      if (!SIDES.some(isFree)) tooltip.pointAt(place, SIDES[0]);
+      taken.push(boxOf(tooltip));
+    }
   }
 
   protected setDamageRule(rule: DamageRule): void {

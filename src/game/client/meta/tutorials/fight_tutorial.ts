@@ -9,9 +9,9 @@ import type { Random } from "#game_core/random";
 import { delayTime, scaleBy, sequence } from "#platform/actions/actions";
 import { game } from "../../../globals";
 import { InfoPopup } from "../../ui/popups/info_popup";
+import { pulse } from "../../ui/tutorial/highlight";
 import { TutorialTouches } from "../../ui/tutorial/tutorial_touches";
-import { Utils } from "../../ui/utils";
-import { FightStep, makeFightSpeech, placeAbove } from "./fight_step";
+import { FightStep, makeFightSpeech } from "./fight_step";
 import { Tutorial } from "./tutorial";
 import { makeTooltip } from "./tutorial_step";
 
@@ -137,7 +137,7 @@ class FightTutorialStep06 extends FightStep {
     const ring = block.requireChild("tutorial_hl", Widget);
     this.scene.setAbilitiesBlockVisibility(true);
     this.reveal(ring);
-    Utils.setTutorialScaleAnimation(ring);
+    pulse(ring);
     const width = this.root.requireChild("ability_widgets_block", Widget).getWidth();
     this.point(makeTooltip("tutorial_fight_ability_tooltip", width), block, InfoPopup.TailBottom);
     this.allowOnly(block);
@@ -158,10 +158,8 @@ class FightTutorialStep07 extends FightStep {
     this.lifetime.onEnd(() => scene.setConsumablesBlockVisibility(true));
     this.on(scene.targetSelected, this.complete);
     this.giveUpWhen("no target is being chosen", () => !scene.isSelectionActive());
-    for (const target of scene.getSelectTargetWorkflow()?.getTargets() ?? []) {
-      const tooltip = makeTooltip("tutorial_fight_indicator", "0.12vw");
-      this.point(tooltip, placeAbove(target), InfoPopup.TailBottom);
-    }
+    const targets = scene.getSelectTargetWorkflow()?.getTargets() ?? [];
+    this.pointAtTargets(targets, "tutorial_fight_indicator", "0.12vw");
   }
 }
 

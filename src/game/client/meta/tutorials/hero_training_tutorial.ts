@@ -13,7 +13,7 @@ import type { FightResultScene } from "../../../scenes/fight/fight_result/fight_
 import type { HeroesCollectionController } from "../../../scenes/team/heroes_collection/heroes_collection_controller";
 import type { HeroesCollectionScene } from "../../../scenes/team/heroes_collection/heroes_collection_scene";
 import { InfoPopup } from "../../ui/popups/info_popup";
-import { FibbetModal } from "../../ui/tutorial/fibbet_modal";
+import { BESIDE_THE_HERO, FibbetModal } from "../../ui/tutorial/fibbet_modal";
 import { highlight } from "../../ui/tutorial/highlight";
 import { Tutorial } from "./tutorial";
 import { makeTooltip, TutorialStep } from "./tutorial_step";
@@ -47,7 +47,7 @@ export class HeroTrainingTutorial extends Tutorial {
   }
 
   static __makeFibbetModal(this: void, text: TextKey, title?: TextKey): FibbetModal {
-    return new FibbetModal({ title, text, width: "0.37vw" });
+    return new FibbetModal({ title, text, width: "0.37vw", ...BESIDE_THE_HERO });
   }
 }
 
@@ -72,7 +72,7 @@ class HeroTrainingTutorialStep02 extends TutorialStep<FightResultScene> {
   override start(): void {
     const { classes, services } = game;
     const next = this.scene.selectBtnNext();
-    const tooltip = makeTooltip("tutorial_hero_training_01_tooltip", "0.4vw");
+    const tooltip = makeTooltip("tutorial_hero_training_01_tooltip", "0.36vw");
     const removeTooltip = this.point(tooltip, next, InfoPopup.TailBottom);
     // What it leads to may fail, and say so on this screen.
     this.on(next.onClicked, () => {
@@ -124,7 +124,6 @@ abstract class HeroesScreenStep extends TutorialStep<HeroesCollectionScene> {
     this.speak(makeSpeech(text, title), onTap);
   }
 
-  /** Its layer lies beneath it. */
   protected selectButton(name: string, layerName: string): Button {
     const button = this.root.requireChild(name, Button);
     this.select(this.root.requireChild(layerName, Widget), button);
@@ -232,7 +231,8 @@ class HeroTrainingTutorialStep11 extends TutorialStep<HeroesCollectionScene> {
     const ring = this.root.requireChild("hl_btn_back", Widget);
     this.reveal(ring);
     highlight(ring, back);
-    this.point(makeTooltip("tutorial_hero_training_11_tip", "0.2vw"), back, InfoPopup.TailLeft);
+    // Narrow: the first hero of the list stands beside it.
+    this.point(makeTooltip("tutorial_hero_training_11_tip", 108), back, InfoPopup.TailBottom);
     this.on(back.onClicked, this.complete);
     this.on(this.scene.leaveScene, this.complete);
   }

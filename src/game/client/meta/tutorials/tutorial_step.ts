@@ -23,11 +23,16 @@ export type SceneClass<Made extends Scene> = abstract new (...args: never[]) => 
 /** A button that should lead to another screen has failed when its own is still there after that. */
 const LEAVING_S = 1;
 
+/** Px from the edge of a tip, with its shadow, to its text. */
+const TIP_MARGIN = 36;
+
+/** A longer text is broken at that width. */
 export function makeTooltip(text: TextKey, width: Length): InfoPopup {
   const tooltip = new InfoPopup(false, 1);
   tooltip.setName("tutorial_tip");
   tooltip.setWidth(width);
   tooltip.setText(new LocalizedString(text));
+  tooltip.updateOrigin({ left: TIP_MARGIN, right: TIP_MARGIN, bottom: TIP_MARGIN });
   return tooltip;
 }
 
@@ -181,6 +186,7 @@ export class TutorialStep<On extends Scene = Scene> {
     const remove = this.lifetime.onEnd(() => tooltip.removePopup());
     control.getTopmostAncestor().__updateLayout();
     tooltip.show(host);
+    tooltip.hugText();
     tooltip.pointAt(control, tail);
     return remove;
   }

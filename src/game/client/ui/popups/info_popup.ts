@@ -96,6 +96,14 @@ export class InfoPopup extends Widget {
     this.updateOrigin();
   }
 
+  /** After `show`: no wider than its text, so that it covers no more than it must. */
+  hugText(): void {
+    const { left, right } = this.margin;
+    const text = this.text.getMinimumSize()?.width ?? 0;
+    // A pixel more, or rounding might break the line.
+    this.setWidth(text + 1 + left + right - 2 * OVERHANG);
+  }
+
   addButton(widget: Widget): void {
     this.body.addChild(widget);
     this.updateOrigin();

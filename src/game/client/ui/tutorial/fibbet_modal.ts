@@ -39,6 +39,12 @@ const TAIL_INSET = 40;
 /** From the popup's side to the middle of the guide, in his widths: his ears reach beyond them. */
 const CLEARANCE = 0.62;
 
+/** For a screen whose large hero the speech is about: he stands on the left or in the middle. */
+export const BESIDE_THE_HERO = {
+  anchor: { parent: { x: 0.995, y: 0.05 }, self: { x: 1, y: 0 } },
+  tailSide: InfoPopup.TailBottom,
+} as const;
+
 export class FibbetModal {
   static readonly TailTop = InfoPopup.TailTop;
   static readonly TailRight = InfoPopup.TailRight;
@@ -56,6 +62,7 @@ export class FibbetModal {
   private readonly title = this.popup.requireChild("title", Label);
   private readonly text = this.popup.requireChild("text", Label);
   private readonly buttons = this.popup.requireChild("vertical_btns_block", Widget);
+  private readonly instruction = loadLayout("ui:shared/tap_instruction.json");
   private readonly margin = {
     top: units.map("0.027vw"),
     bottom: units.map("0.035vw"),
@@ -78,6 +85,8 @@ export class FibbetModal {
       if (key) label.setText(new LocalizedString(key));
     }
     this.buttons.setVisible(withBtns);
+    this.instruction.setHidden(speech.disableNewTouchHandler === true);
+    this.popup.addChild(this.instruction);
     const clicksOf = (name: string) => this.buttons.requireChild(name, Button).onClicked;
     clicksOf("btn_bottom").connect(() => this.leftBtnClicked.notify());
     clicksOf("btn_top").connect(() => this.rightBtnClicked.notify());
@@ -98,8 +107,8 @@ export class FibbetModal {
     const size = { width: GUIDE_SCALE * guide.width, height: GUIDE_SCALE * guide.height };
     const corner = this.findCorner(size.width);
     this.popup.setOrigin(corner);
-    this.placeTail();
     const offset = this.findGuideOffset(size);
+    this.placeTail(offset);
     guide.setPosition(corner.x + offset.x, units.map("1vh") - (corner.y + offset.y));
     if (this.side === FibbetModal.TailRight) guide.setScale(-1, 1);
     guide.startAnimation(0, "ch_fibbet_idle", true);
@@ -112,11 +121,11 @@ export class FibbetModal {
     this.whileShown.end();
   }
 
-  /** Stacks title, text and buttons; texts can be measured only on a screen. */
+  /** Stacks what it says; texts can be measured only on a screen. */
   updateOrigin(): void {
-    const { popup, title, text, buttons, margin } = this;
+    const { popup, title, text, buttons, instruction, margin } = this;
     let y = margin.top;
-    for (const block of [title, text, buttons].filter((one) => !one.isHidden())) {
+    for (const block of [title, text, buttons, instruction].filter((one) => !one.isHidden())) {
       if (block !== title) y += margin.space;
       if (block instanceof Label) block.setHeight(block.getMinimumSize()?.height ?? 0);
       block.setOrigin((popup.getWidth() - block.getWidth()) / 2, y);
@@ -136,7 +145,6 @@ export class FibbetModal {
     touches.setUseDisabledAreaFunction(true);
     touches.setDisabledAreaFunction(() => this.bodyClicked.notify());
     this.whileShown.onEnd(touches.installOn(root));
-    this.add(loadLayout("ui:shared/tap_instruction.json"), root);
   }
 
   private findCorner(guideWidth: number): Point {
@@ -151,28 +159,29 @@ export class FibbetModal {
     };
   }
 
-  private placeTail(): void {
+  private placeTail(guide: Point): void {
     const { popup, side, speech } = this;
     const tail = popup.requireChild("tail", Widget);
     const { width, height } = tail.getSize();
     // The tail turns about its centre, and is not square.
     const turned = (height - width) / 2 + 1;
-    const along = (length: number) =>
-      speech.tailPosition ? length - TAIL_INSET - width : TAIL_INSET;
     if (side === FibbetModal.TailBottom) {
-      tail.setOrigin(along(popup.getWidth()), popup.getHeight() - height - 2);
+      tail.setOrigin(guide.x - width / 2, popup.getHeight() - height - 2);
     } else {
       const x = side === FibbetModal.TailRight ? popup.getWidth() - width - turned - 1 : turned;
-      tail.setOrigin(x, along(popup.getHeight()));
+      const last = popup.getHeight() - TAIL_INSET - width;
+      tail.setOrigin(x, speech.tailPosition ? last : TAIL_INSET);
     }
     tail.setRotation((side * Math.PI) / 2);
   }
 
   /** From the popup's upper left corner to the middle of the guide. */
   private findGuideOffset({ width, height }: Size): Point {
-    const { popup, side } = this;
+    const { popup, side, speech } = this;
     if (side === FibbetModal.TailBottom) {
-      return { x: CLEARANCE * width, y: popup.getHeight() + 0.55 * height };
+      const x = CLEARANCE * width;
+      const last = popup.getWidth() - x;
+      return { x: speech.tailPosition ? last : x, y: popup.getHeight() + 0.55 * height };
     }
     const x =
       side === FibbetModal.TailRight ? popup.getWidth() + CLEARANCE * width : -CLEARANCE * width;
