@@ -6,8 +6,8 @@ import { runningScene } from "#game/core/navigation/running_scene";
 import type { UnitObject } from "#game/player/objects/unit_object";
 import { Skeleton } from "#game/player/skeleton";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
-import type { Rect } from "#platform/geometry";
-import { intersection, pathOf, type Shown, screenBox, shownNodes } from "./on_show";
+import { overlap, type Rect } from "#platform/geometry";
+import { pathOf, type Shown, screenBox, shownNodes } from "./on_show";
 import { fillsScreen, isEnabled, isLockedOut } from "./reach";
 
 /** The pulsing rings around what is to be tapped. */
@@ -112,9 +112,4 @@ function grown({ x, y, width, height }: Rect, factor: number): Rect {
 
 function shrunk({ x, y, width, height }: Rect, px: number): Rect {
   return { x: x + px, y: y + px, width: width - 2 * px, height: height - 2 * px };
-}
-
-function overlap(one: Rect, other: Rect): boolean {
-  const { width, height } = intersection(one, other);
-  return width > 0 && height > 0;
 }
