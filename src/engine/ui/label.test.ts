@@ -62,6 +62,17 @@ test.each([
   expect(size.width).toBeGreaterThan(130);
 });
 
+test("a long name leaves the next one its letters", () => {
+  const shown = label("A long name of a hero", 400);
+  shown.setOverflowHidden(true);
+  shown.setTextWidthFixed(true);
+  shown.setTextWidth(150);
+  stage.show(shown);
+  shown.setText("Ann");
+  stage.platform.step();
+  expect(shown.getFontSize()).toBeCloseTo(30 * 1.024);
+});
+
 test("shrinking ends at a readable size, in labels and buttons", () => {
   const button = new TextButton();
   button.setTextStyle(style());

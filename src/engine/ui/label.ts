@@ -27,6 +27,7 @@ export class Label extends Widget {
   setText(value: TextValue): void {
     if (value === this.getText()) return;
     this.#text.setText(value);
+    if (this.#overflowHidden) this.#text.growBack();
     this.#croppedText = undefined;
     this.__markLayoutDirty();
   }
@@ -125,7 +126,10 @@ export class Label extends Widget {
     return this.#overflowHidden;
   }
 
-  /** The font shrinks for good until the text fits the text width. */
+  /**
+   * The font shrinks until the text fits the text width: for good, or with hidden overflow until the
+   * next text.
+   */
   setTextWidthFixed(fixed: boolean): void {
     this.#text.isWidthFixed = fixed;
   }

@@ -15,6 +15,8 @@ export class StyledText {
   value: TextValue = "";
   private text: string | undefined;
   private width: number | undefined;
+  /** The font's size before it shrank. */
+  private fullSize: number | undefined;
 
   setText(value: TextValue): void {
     this.value = value;
@@ -36,6 +38,7 @@ export class StyledText {
   adoptStyle(style: TextStyle): void {
     style.font_size *= fontFactor();
     this.style = style;
+    this.fullSize = undefined;
     this.measured = undefined;
   }
 
@@ -48,6 +51,7 @@ export class StyledText {
   /** In 1/750 of the design height. */
   setFontSize(size: number): void {
     this.styleToChange().font_size = size * fontFactor();
+    this.fullSize = undefined;
     this.measured = undefined;
   }
 
@@ -60,8 +64,8 @@ export class StyledText {
   }
 
   /**
-   * Takes the font down, 1 px at a time and for good, until the text fits its fixed width. Answers
-   * whether it got smaller.
+   * Takes the font down, 1 px at a time, until the text fits its fixed width. Answers whether it got
+   * smaller.
    */
   shrinkToWidth(measureWidth: () => number): boolean {
     const { style, width } = this;
@@ -71,6 +75,16 @@ export class StyledText {
       style.font_size -= 1;
       this.measured = undefined;
     }
-    return style.font_size < before;
+    if (style.font_size === before) return false;
+    this.fullSize ??= before;
+    return true;
+  }
+
+  /** Undoes the shrinking, for a text that may fit without. */
+  growBack(): void {
+    if (!this.style || this.fullSize === undefined) return;
+    this.style.font_size = this.fullSize;
+    this.fullSize = undefined;
+    this.measured = undefined;
   }
 }
