@@ -167,3 +167,19 @@ test("colour and alpha of a text cost no new drawing of its letters", () => {
   expect(faint.place).toEqual(full.place);
   expect(faint.color).not.toBe(full.color);
 });
+
+test("a text's colour is not laid over its emoji, only its shadow's", () => {
+  const text_color = { r: 9, g: 9, b: 9 };
+  const shadow = { shadow: true, shadow_color: text_color };
+  canvas.pushTransform(IDENTITY);
+  for (const text of ["Hi", "Hi 🎉"]) {
+    canvas.drawText({ ...style, text_color, ...shadow }, text, { x: 0, y: 0 });
+  }
+  const quadColours = canvas.drawn.batches
+    .slice(0, canvas.drawn.batchCount)
+    .flatMap(({ colors, quadCount }) =>
+      Array.from({ length: quadCount }, (_, quad) => colors[quad * 4 * FLOATS_PER_VERTEX + 4]),
+    );
+  const [dark, white] = [0xff090909, 0xffffffff];
+  expect(quadColours).toEqual([dark, dark, dark, white]);
+});

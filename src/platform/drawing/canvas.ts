@@ -242,9 +242,10 @@ export class Canvas extends SceneNode {
         (style.outline ?? 0) * size,
       );
     }
-    this.drawLines(layout, pos.x, pos.y, width, halign, style.text_color, 1, 0);
+    this.drawLines(layout, pos.x, pos.y, width, halign, style.text_color);
   }
 
+  /** `outline` is that of a shadow; without one the letters themselves are drawn. */
   private drawLines(
     layout: TextLayout,
     x: number,
@@ -252,15 +253,17 @@ export class Canvas extends SceneNode {
     width: number | undefined,
     halign: 0 | 1 | 2,
     color: Color,
-    fade: number,
-    outline: number,
+    fade = 1,
+    outline?: number,
   ): void {
     const { lines, fontId, fontSize } = layout;
-    const packed = packColor(color.r, color.g, color.b, (color.a ?? 255) * fade);
+    const alpha = (color.a ?? 255) * fade;
+    const packed = packColor(color.r, color.g, color.b, alpha);
+    const ink = outline === undefined ? color : undefined;
     for (let index = 0; index < lines.length; index++) {
       const line = lines[index]!;
       if (line.begin === line.end) continue;
-      const image = textImage(line, fontId, fontSize, this.textScale, outline);
+      const image = textImage(line, fontId, fontSize, this.textScale, outline ?? 0, ink);
       const free = width ? (width - line.width) * halign * 0.5 : 0;
       this.addQuad(
         image.texture,
@@ -268,7 +271,7 @@ export class Canvas extends SceneNode {
         this.toPixelY(y + index * LINE_HEIGHT * fontSize - image.overhangY),
         image.width,
         image.height,
-        packed,
+        image.paint ? packColor(255, 255, 255, alpha) : packed,
         image,
       );
     }

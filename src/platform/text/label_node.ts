@@ -86,16 +86,20 @@ export class LabelNode extends SceneNode {
   }
 
   private writeLines(layout: TextLayout, color: Color, outlineWidth: number): void {
-    const packed = packColor(color.r, color.g, color.b, color.a ?? 255);
+    const alpha = color.a ?? 255;
+    const packed = packColor(color.r, color.g, color.b, alpha);
+    const painted = packColor(255, 255, 255, alpha);
+    const ink = outlineWidth === 0 ? color : undefined;
     const scale = screenScale();
     layout.lines.forEach((line, index) => {
       if (line.begin === line.end) return;
-      const image = textImage(line, this.font, this.fontSize, scale, outlineWidth);
+      const image = textImage(line, this.font, this.fontSize, scale, outlineWidth, ink);
       const free = (this.box?.width ?? layout.width) - line.width;
       const x = free * ALIGNMENT[this.alignment] - image.overhangX;
       const y = index * LINE_HEIGHT * this.fontSize - image.overhangY;
-      const { texture, width, height } = image;
-      this.letters.addQuad(texture, IDENTITY, x, y, width, height, image, packed);
+      const { texture, width, height, paint } = image;
+      const tint = paint ? painted : packed;
+      this.letters.addQuad(texture, IDENTITY, x, y, width, height, image, tint);
     });
   }
 }

@@ -1,8 +1,9 @@
 // Pictures of text lines, white, side by side on a few large textures: colour and alpha come with the quad,
-// and texts of all sorts are drawn together. A full page is followed by a new one; the oldest is let go.
+// and texts of all sorts are drawn together. Only lines with emoji are painted in their colour. A full page is followed by a new one; the oldest is let go.
 
 import type { TextureCorners } from "../drawing/quad_batch";
 import { Texture } from "../drawing/texture";
+import type { Color } from "../geometry";
 import { forgetTextLayouts, type TextLine } from "./text_layout";
 import { BASELINE, cssFont, LINE_HEIGHT, REFERENCE_SIZE } from "./text_measure";
 import { addPatch, makeTextPageSource, type TextPageSource } from "./text_page";
@@ -13,6 +14,8 @@ export interface TextImage extends TextureCorners {
   /** Device pixels for a design pixel. */
   scale: number;
   outline: number;
+  /** In which it is painted, as CSS has it. Without one it is white and takes the quad's colour. */
+  paint: string | undefined;
   /** How far the picture reaches beyond the line's left and upper edge, and its size; design px. */
   overhangX: number;
   overhangY: number;
@@ -49,20 +52,32 @@ export function forgetTexts(): void {
   for (const page of pages.splice(0)) drop(page);
 }
 
-/** The picture of a line; `outline` is the width of a line drawn around its letters, 0 for the letters. */
+/**
+ * The picture of a line; `outline` is the width of a line drawn around its letters, 0 for the letters. `color`
+ * is that of the letters; shadows go without, so that emoji cast dark ones.
+ */
 export function textImage(
   line: TextLine,
   fontId: string,
   fontSize: number,
   screenScale: number,
   outline = 0,
+  color?: Color,
 ): TextImage {
   const held = outline === 0 ? line.image : line.outlined;
-  if (held && !held.isDropped && held.scale === screenScale && held.outline === outline) {
+  const paint = line.hasEmoji && color ? `rgb(${color.r} ${color.g} ${color.b})` : undefined;
+  if (
+    held &&
+    !held.isDropped &&
+    held.scale === screenScale &&
+    held.outline === outline &&
+    held.paint === paint
+  ) {
     return held;
   }
-  const key = `${fontId}|${fontSize}|${screenScale}|${outline}|${line.text}`;
-  const image = findImage(key) ?? drawImage(key, line, fontId, fontSize, screenScale, outline);
+  const key = `${fontId}|${fontSize}|${screenScale}|${outline}|${paint}|${line.text}`;
+  const image =
+    findImage(key) ?? drawImage(key, line, fontId, fontSize, screenScale, outline, paint);
   if (outline === 0) line.image = image;
   else line.outlined = image;
   return image;
@@ -83,6 +98,7 @@ function drawImage(
   fontSize: number,
   screenScale: number,
   outline: number,
+  paint: string | undefined,
 ): TextImage {
   const overhang = fontSize * OVERHANG + outline;
   const fullWidth = line.width + 2 * overhang;
@@ -94,7 +110,7 @@ function drawImage(
   const height = Math.max(1, Math.ceil(fullHeight * scale));
   const { page, x, y } = claimPlace(width + GAP, height + GAP);
   const { text } = line;
-  const paint = (surface: CanvasRenderingContext2D) => {
+  const draw = (surface: CanvasRenderingContext2D) => {
     const zoom = (fontSize * scale) / REFERENCE_SIZE;
     const baseline = overhang + fontSize * BASELINE;
     surface.setTransform(zoom, 0, 0, zoom, overhang * scale, baseline * scale);
@@ -103,15 +119,17 @@ function drawImage(
       surface.lineWidth = (outline * 2 * REFERENCE_SIZE) / fontSize;
       surface.strokeText(text, 0, 0);
     } else {
+      if (paint) surface.fillStyle = paint;
       surface.fillText(text, 0, 0);
     }
   };
-  if (page.source) addPatch(page.source, { x, y, width, height, paint });
+  if (page.source) addPatch(page.source, { x, y, width, height, paint: draw });
   const image: TextImage = {
     texture: page.texture,
     isDropped: false,
     scale: screenScale,
     outline,
+    paint,
     overhangX: overhang,
     overhangY: overhang,
     width: width / scale,

@@ -9,6 +9,8 @@ export interface TextLine {
   end: number;
   text: string;
   width: number;
+  /** Emoji have colours of their own, which a colour laid over them would spoil. */
+  hasEmoji: boolean;
   /** Its picture as drawn last; see TextAtlas. */
   image: TextImage | undefined;
   /** The line around its letters, as drawn last. */
@@ -29,6 +31,7 @@ export interface TextLayout {
 const KEPT_TEXTS = 1500;
 /** A text that just fits must also fit after its width went through a sum or two. */
 const TOLERANCE = 0.01;
+const EMOJI = /\p{Extended_Pictographic}|\p{Regional_Indicator}|\u20e3/u;
 
 type LayoutsByText = Map<string, TextLayout[]>;
 
@@ -98,6 +101,7 @@ function add(
     end,
     text: text.slice(begin, end),
     width: measure(begin, end),
+    hasEmoji: EMOJI.test(text.slice(begin, end)),
     image: undefined,
   }));
   const layout: TextLayout = {
