@@ -76,8 +76,7 @@ export class AbilitySlotController {
   setLocked(isLocked: boolean): void {
     // A hero's stun ends with him, too.
     this.isLocked = isLocked || this.isDead;
-    if (this.isLocked) this.showReady(false);
-    else this.refresh();
+    this.refresh();
   }
 
   getAbility(): Ability | undefined {
@@ -111,7 +110,7 @@ export class AbilitySlotController {
   private refresh(): void {
     if (!this.ability) return;
     this.showReady(this.isReady());
-    this.timer.setHidden(this.elapsed >= this.cooldown);
+    this.timer.setHidden(this.isDead || this.elapsed >= this.cooldown);
   }
 
   private showReady(isReady: boolean): void {

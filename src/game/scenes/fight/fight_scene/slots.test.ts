@@ -67,12 +67,14 @@ test("an ability is ready with enough rage, after its cooldown, and unless it is
 test("the slot of a fallen hero stays dark, until another hero takes his place", () => {
   const { scene } = fight;
   const abilities = [slot().getAbility()!];
+  slot().startCooldown(5);
   scene.setAbilityToSlot(undefined, 0);
   // His stun ends with him.
   scene.enableAbility(0, 0, true);
   setRage(100);
   scene.setAbilitiesSlotsEnabled(true);
   expect([slot().isEnabled(), isShown("img_dead_decal")]).toEqual([false, true]);
+  expect(isShown("lbl_timer")).toBe(false);
   scene.setAbilityToSlot(abilities, 0);
   setRage(100);
   expect([slot().isEnabled(), isShown("img_dead_decal")]).toEqual([true, false]);
