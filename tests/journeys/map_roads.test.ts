@@ -4,12 +4,16 @@ import { Widget } from "#engine/ui/widget";
 import { Utils } from "#game/client/ui/utils";
 import { game } from "#game/globals";
 import type { CampaignMapVertex } from "#game/scenes/campaign/map/campaign_map_vertex";
+import { makeGatePopup, placeGatePopup } from "#game/scenes/campaign/map/gate_popup";
+import { PointType } from "#game_core/model/enums";
 import type { Point, Rect } from "#platform/geometry";
 import { openMap } from "../play/campaign_map";
 import { play } from "../play/play";
 
 /** px from a point's centre that its medal, power and stars cover. */
 const REACH = { x: 62, y: 70 };
+/** Dialogues have only the medal. */
+const MEDAL_REACH = { x: 50, y: 50 };
 
 /** With the map at its left end. */
 const boxOf = (widget: Widget): Rect => ({
@@ -17,11 +21,11 @@ const boxOf = (widget: Widget): Rect => ({
   ...widget.getSize(),
 });
 
-const covers = ({ x, y, width, height }: Rect, point: Point) =>
-  point.x > x - REACH.x &&
-  point.x < x + width + REACH.x &&
-  point.y > y - REACH.y &&
-  point.y < y + height + REACH.y;
+const covers = ({ x, y, width, height }: Rect, point: Point, reach = REACH) =>
+  point.x > x - reach.x &&
+  point.x < x + width + reach.x &&
+  point.y > y - reach.y &&
+  point.y < y + height + reach.y;
 
 function pathsOver(point: CampaignMapVertex, vertices: readonly CampaignMapVertex[]): string[] {
   const distance = (one: CampaignMapVertex, other: CampaignMapVertex) =>
@@ -35,11 +39,21 @@ function pathsOver(point: CampaignMapVertex, vertices: readonly CampaignMapVerte
   );
 }
 
+/** Where a gate tells that it is open. */
+function noticeOf(gate: CampaignMapVertex, map: Widget): Rect {
+  const popup = makeGatePopup(gate, "opened");
+  popup.show(map);
+  placeGatePopup(popup, gate, map);
+  const box = boxOf(popup);
+  popup.removePopup();
+  return box;
+}
+
 test.each([
   { width: 1366, language: "en" },
   { width: 1024, language: "ru" },
 ] as const)(
-  "every point stands clear of bar, panel, story and the others: $width px",
+  "every point stands clear of bar, panel, story, notices and the others: $width px",
   async (look) => {
     const visitor = await play({ act: 8 }, look);
     const covered: string[] = [];
@@ -58,10 +72,14 @@ test.each([
           const box = { x: x - REACH.x, y: y - REACH.y, width: 2 * REACH.x, height: 2 * REACH.y };
           return [vertex.uid, box] as const;
         }),
+        ...vertices
+          .filter(({ isGate }) => isGate)
+          .map((gate) => [gate.uid, noticeOf(gate, map.__mapWidget)] as const),
       ] as const;
       for (const vertex of vertices) {
+        const reach = vertex.type === PointType.Dialogue ? MEDAL_REACH : REACH;
         const over = boxes.filter(
-          ([name, box]) => name !== vertex.uid && covers(box, placeOf(vertex)),
+          ([name, box]) => name !== vertex.uid && covers(box, placeOf(vertex), reach),
         );
         const names = [...over.map(([name]) => name), ...pathsOver(vertex, vertices)];
         covered.push(...names.map((name) => `${vertex.uid} under ${name}`));
