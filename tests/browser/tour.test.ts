@@ -8,7 +8,7 @@ test("the tour of the fight has no flaw in a page", async () => {
   const tour = await openTour(["fight"], (path) => pictures.push(path));
   onTestFinished(tour.close);
   for (const route of tour.routes) expect(await tour.walk(...route, LOOKS[1])).toEqual([]);
-  expect(pictures).toContain("build/tour/fight-victory-ru.png");
+  expect(pictures).toContain("build/tour/fight-victory-ru-1024.png");
 });
 
 test("a new guest taps his way through all tutorials in a page", async () => {

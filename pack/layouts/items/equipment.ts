@@ -37,10 +37,10 @@ const margins = (side: number, top: number, bottom = top): WidgetKeys => ({
   margins: { left: side, right: side, top, bottom },
 });
 
-/** Even slots stand on the left, odd ones on the right. */
+/** Even slots stand on the left, odd ones on the right, and the last above the unfolded figures. */
 function slotPlace(index: number): WidgetNode {
   const { width, height } = EQUIPMENT_SLOT;
-  const down = HEADER + 24 + Math.floor(index / 2) * (height + 26);
+  const down = HEADER + 10 + Math.floor(index / 2) * (height + 15);
   const place = pin(index % 2 === 0 ? "top left" : "top right", width, height, 0, down);
   return picture(place, inventory("slot_inventory_empty_left"), {
     name: `slot_${index}`,

@@ -44,7 +44,8 @@ function destination(name: string, index: number, count: number, hasNews = false
         ...part(0, 0.08, 1, 0.62),
         style: "fit",
       },
-      label(part(0, 0.66, 1, 0.24), heading(16), { name: "name_lbl", align: "centre" }),
+      // Wider than its place: a long caption reaches towards its shorter neighbours.
+      label(part(-0.1, 0.66, 1.2, 0.24), heading(16), { name: "name_lbl", align: "centre" }),
       ...(hasNews ? [badge(on(0.78, 0.22, 30, 30), "notif_bg", "notif_lbl")] : []),
     ],
     { name: `btn_${name}` },

@@ -12,6 +12,9 @@ function reward(children: readonly WidgetNode[]): WidgetNode {
   return { __class: "engine.ui.Button", ...item(REWARD.width, REWARD.height), children };
 }
 
+/** On a light plate, in the colour of the hero's class: a full outline would fill the digits. */
+const LEVEL = { ...heading(22), outline: 0.04, shadow_offset: { x: 0, y: 0 } };
+
 const mark = (name: string, bitmap: `textures_ui:${string}` | `textures:${string}`) =>
   icon(part(0.78, 0.04, 0.2, 0.4), bitmap, { name, hidden: true });
 
@@ -39,7 +42,7 @@ export const layouts: Layouts = {
     icon(whole, undefined, { name: "ico_avatar" }),
     icon(part(0.02, 0.62, 0.17, 0.34), undefined, { name: "class_icon" }),
     picture(at(2, 2, 40, 32), "textures_ui:marks/level_plate"),
-    label(at(1, 1, 40, 32), heading(21), { name: "level_lbl", align: "centre" }),
+    label(at(1, 1, 40, 32), LEVEL, { name: "level_lbl", align: "centre" }),
     pip("synergy1", 0.2),
     pip("synergy2", 0.31),
     group(

@@ -25,7 +25,8 @@ export async function walkRoute(
 ): Promise<string[]> {
   const visitor = new Visitor(venue, { ...route, ...look });
   const flaws: string[] = [];
-  const photograph = (name: string) => venue.photograph?.(`${subject}-${name}-${look.language}`);
+  const photograph = (name: string) =>
+    venue.photograph?.(`${subject}-${name}-${look.language}-${look.width}`);
   try {
     await visitor.begin(route.account);
     await route.walk(visitor, async (name, ...allowed) => {

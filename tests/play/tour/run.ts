@@ -1,5 +1,5 @@
-// `npm run tour [-- words] [--en] [--ru]`: walks the routes whose subject or name holds one of the words, keeps a
-// picture of each stop and tells what the check has found.
+// `npm run tour [-- words] [--en] [--ru] [--1366] [--1024]`: walks the routes whose subject or name holds one of the
+// words, keeps a picture of each stop and tells what the check has found.
 
 import { LOOKS } from "./looks";
 import { openTour } from "./open_tour";
@@ -7,7 +7,16 @@ import { tourSubjects } from "./subjects";
 
 const args = process.argv.slice(2);
 const words = args.filter((arg) => !arg.startsWith("--"));
-const chosenLooks = LOOKS.filter(({ language }) => args.includes(`--${language}`));
+const wishes = args.filter((arg) => arg.startsWith("--")).map((arg) => arg.slice(2));
+const isChosen = (values: readonly unknown[], value: unknown) =>
+  !values.some((one) => wishes.includes(`${one}`)) || wishes.includes(`${value}`);
+/** Without a wish two of them show each language and each width once. */
+const looks =
+  wishes.length === 0
+    ? LOOKS.slice(0, 2)
+    : LOOKS.filter(
+        ({ width, language }) => isChosen(["en", "ru"], language) && isChosen([1366, 1024], width),
+      );
 const subjects = tourSubjects();
 /** A word that is a whole subject means only that one. */
 const isWanted = ([subject, name]: [string, string]) =>
@@ -21,8 +30,8 @@ const routes = tour.routes.filter(isWanted);
 let flawCount = 0;
 try {
   for (const [subject, name] of routes) {
-    for (const look of chosenLooks.length > 0 ? chosenLooks : LOOKS) {
-      console.log(`${subject}: ${name} (${look.language})`);
+    for (const look of looks) {
+      console.log(`${subject}: ${name} (${look.language}, ${look.width} px)`);
       const flaws = await tour.walk(subject, name, look);
       for (const flaw of flaws) console.log(`  FLAW ${flaw}`);
       flawCount += flaws.length;
