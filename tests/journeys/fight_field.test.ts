@@ -6,7 +6,7 @@ import { ForemotherUnitObject } from "#game/player/objects/special/foremother_un
 import { TentacleUnitObject } from "#game/player/objects/special/tentacle_unit_object";
 import type { UnitObject } from "#game/player/objects/unit_object";
 import { CharacterStatePanel } from "#game/player/objects/visuals/character_state_panel";
-import { MaxRage } from "#game_core/fight/fight_constants";
+import { MaxRage, PartyRight } from "#game_core/fight/fight_constants";
 import { Target } from "#game_core/model/enums";
 import type { Point, Rect } from "#platform/geometry";
 import { boxAround } from "#platform/skeleton/reach";
@@ -20,6 +20,10 @@ const TIMEOUT_MS = 120_000;
 const TAP_REACH = 50;
 /** Of the box around the smaller figure; weapons and capes make the boxes larger than the bodies. */
 const MOST_SHARED = 0.2;
+
+const BODY = "ch_attach_body";
+/** px from the mech's middle to that of whoever stands free of its legs. */
+const MECH_REACH = 210;
 
 const meet = (one: Rect, other: Rect) => {
   const { width, height } = intersection(one, other);
@@ -124,6 +128,21 @@ describe.each([1024, 1366])("%i px wide", (width) => {
     },
     TIMEOUT_MS,
   );
+
+  test("soldiers stand clear of the mech whose fallen guns they replace", async () => {
+    const visitor = await play(VETERAN, { width });
+    const uid = "arc03_step010_point003_fight03";
+    const scene = await openFight(visitor, { ...BOSS_FIGHTS.grausel, uid });
+    const { calculator, player } = scene;
+    for (const gun of calculator.field.right.units.slice(0, 2)) {
+      gun?.handleDeath(calculator, undefined, {});
+    }
+    const unitIn = (slot: number) => player.getSlot(PartyRight, slot).character;
+    const isThere = (unit: UnitObject | undefined) => unit?.hasModel() && !unit.isBusy();
+    await visitor.until(() => isThere(unitIn(0)) && isThere(unitIn(1)), "The soldiers do not come");
+    const [first, second, mech] = [0, 1, 2].map((slot) => unitIn(slot)!.getBonePosition(BODY).x);
+    expect(mech! - Math.max(first!, second!)).toBeGreaterThan(MECH_REACH * Utils.getCrowdFactor());
+  });
 
   test("a word that rises at the edge stays on the screen", async () => {
     const visitor = await play(VETERAN, { width });

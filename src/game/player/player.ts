@@ -236,6 +236,14 @@ export class Player extends PlayerObject {
     return slot;
   }
 
+  /** Where units of that slot stand, in fractions of the scene's size: a giant sends them out of his way. */
+  getPlace(partyId: number, index: number): Readonly<Point> {
+    const { position } = this.getSlot(partyId, index);
+    const party = this.__parties[partyId]!;
+    const giant = party.find(({ character }) => character?.placesBeside && character.hasModel());
+    return giant?.character?.placesBeside?.[index] ?? position;
+  }
+
   getPartyUnitsAmount(partyId: number): number {
     return this.__teams[partyId]?.length ?? 0;
   }

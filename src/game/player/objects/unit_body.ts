@@ -11,7 +11,6 @@ import type { IAction } from "../actions/action";
 import type { Movable } from "../actions/move_action";
 import type { UnitStage } from "../fight_stage";
 import { loadAnimationSet } from "../load_animation_controller";
-import { PartyPositions } from "../party_positions";
 import type { Player } from "../player";
 import { PlayerObject } from "./player_object";
 import {
@@ -35,6 +34,8 @@ export abstract class UnitBody extends PlayerObject implements Movable {
   /** px above the ground at the top of a jump. */
   static readonly JumpHeight = 60;
 
+  /** Where the others of its party stand while it is there, by slot; for one that would cover them. */
+  readonly placesBeside: readonly Readonly<Point>[] | undefined;
   /** 0 left, 1 right */
   partyId: number;
   readonly __player: Player;
@@ -99,8 +100,7 @@ export abstract class UnitBody extends PlayerObject implements Movable {
   /** Where a unit of that slot stands, in scene points. */
   getFieldPosition(partyId: number, index: number): Point {
     const { width, height } = sceneSize();
-    const slot = PartyPositions[partyId]?.[index];
-    if (!slot) throw new Error(`Party ${partyId} has no slot ${index}`);
+    const slot = this.__player.getPlace(partyId, index);
     return this.keptOnScreen({ x: slot.x * width, y: slot.y * height }, this.facingIn(partyId));
   }
 

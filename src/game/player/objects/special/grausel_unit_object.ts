@@ -46,12 +46,18 @@ const PLASMA_GUN: Gun = {
   wreck: "df_grausel_heavyGun_dmg_a",
 };
 const GUNS = [MACHINE_GUN, PLASMA_GUN];
+/** For soldiers who take the place of a gun: before his feet, and clear of the gun that is left and its bar. */
+const PLACES_BESIDE: readonly Point[] = [
+  { x: 0.64, y: 1 - 0.79 },
+  { x: 0.5, y: 1 - 0.805 },
+];
 const BODY_TRIGGER = "on_attack_autofire_2";
 
 export class GrauselUnitObject extends UnitObject {
   static readonly MachineGunStatusBarId = MACHINE_GUN.panelId;
   static readonly PlasmaGunStatusBarId = PLASMA_GUN.panelId;
 
+  override readonly placesBeside = PLACES_BESIDE;
   readonly bodyProjectiles: Dictionary | undefined;
   readonly machineGunProjectiles: Dictionary | undefined;
   readonly plasmaGunProjectiles: Dictionary | undefined;
@@ -98,6 +104,11 @@ export class GrauselUnitObject extends UnitObject {
   override getFieldPosition(partyId: number, _index: number): Point {
     const { width, height } = this.__player.getFight();
     return this.keptOnScreen({ x: 0.83 * width, y: 0.22 * height }, this.facingIn(partyId));
+  }
+
+  /** Behind all others: his long guns would cover their bars. */
+  override setLayer(_layer: number): void {
+    super.setLayer(0);
   }
 
   // ── Attacks ──

@@ -19,8 +19,8 @@ const BADGE_SCALE = 1.7;
 const BADGE_GAP = 13;
 /** Over the row of effects. */
 const PENDING_Y = 60;
-/** px that a panel keeps clear: to the sides of the screen, and from its bar to the upper edge. */
-const CLEAR = { side: 4, top: 100 };
+/** px that a panel keeps clear: to the sides of the screen, and from its bar to the upper edge, where numbers rise. */
+const CLEAR = { side: 4, top: 130 };
 const PENDING_SCALE = 0.4;
 
 class BarTween implements IAction {
