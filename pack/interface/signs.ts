@@ -116,13 +116,13 @@ const star =
 
 /** By type number; type 4 does not exist. */
 const DAILY_MISSIONS: Record<number, readonly [icon: string, colour: Hex]> = {
-  1: ["crossed-swords", "#d8403a"],
-  2: ["treasure-map", "#3f8ae0"],
-  3: ["upgrade", "#3fae4a"],
-  5: ["anvil", "#8a6ae0"],
-  6: ["chest", "#d8902a"],
+  1: ["treasure-map", "#3f8ae0"],
+  2: ["anvil", "#8a6ae0"],
+  3: ["crossed-swords", "#d8403a"],
+  5: ["rune-stone", "#2ab0b8"],
+  6: ["shaking-hands", "#d8902a"],
   7: ["trophy-cup", "#d84a9a"],
-  8: ["crystal-growth", "#2ab0b8"],
+  8: ["upgrade", "#3fae4a"],
 };
 
 /** Energy offers: a lightning for the campaign, swords for the arena; by watching or filled at once. */
