@@ -1,9 +1,12 @@
-// What the preload screen shows, drawn without any file: night hills, a gold bar, and the offer to try again.
+// What the preload screen shows: a gold bar, and the offer to try again, on the game's own picture if that is held.
+// Until then night hills are drawn without any file.
 // Coordinates are y down from the upper left corner.
 import type { Container, Graphics as Drawing, Text } from "pixi.js";
 import { graphics, type Pixi } from "../drawing/graphics";
+import { Texture } from "../drawing/texture";
 import type { Rect, Size } from "../geometry";
 import { platform } from "../globals";
+import { cssFontFamily } from "../text/text_measure";
 
 const GOLD = 0xf3c14a;
 const INK = 0x170d2b;
@@ -24,7 +27,7 @@ const TEXTS = {
 };
 
 export function retryButton(size: Size): Rect {
-  return { x: size.width / 2 - 250, y: size.height * 0.84, width: 240, height: 60 };
+  return { x: size.width / 2 - 250, y: size.height * 0.76, width: 240, height: 60 };
 }
 
 export function skipButton(size: Size): Rect {
@@ -52,7 +55,7 @@ export class PreloadPicture {
     private readonly size: Size,
   ) {
     this.root = new pixi.Container();
-    this.drawNight();
+    if (!this.showOwnPicture()) this.drawNight();
     this.bar = new pixi.Graphics();
     this.spark = new pixi.Graphics()
       .circle(0, 0, 26)
@@ -62,7 +65,7 @@ export class PreloadPicture {
       .poly([0, -13, 10, 0, 0, 13, -10, 0])
       .fill(0xfff1d0);
     this.label = this.text("", 26, GOLD);
-    this.label.position.set(size.width / 2, this.barRect().y - 34);
+    this.label.position.set(size.width / 2, this.barRect().y - 30);
     this.root.addChild(this.bar, this.spark, this.label);
     this.show(0, 0);
   }
@@ -119,17 +122,36 @@ export class PreloadPicture {
 
   private barRect(): Rect {
     const width = Math.min(620, this.size.width * 0.6);
-    return { x: (this.size.width - width) / 2, y: this.size.height * 0.72, width, height: 18 };
+    return { x: (this.size.width - width) / 2, y: this.size.height * 0.94, width, height: 18 };
   }
 
   private text(text: string, fontSize: number, fill: number): Text {
+    const { font } = platform.loader.preloadLook;
+    const look =
+      font && platform.loader.getContent(font)
+        ? { fontFamily: cssFontFamily(font) }
+        : { fontFamily: "Arial, sans-serif", fontWeight: "bold" as const };
+    const stroke = { color: INK, width: 5, join: "round" as const };
     const label = new this.pixi.Text({
       text,
       resolution: 2,
-      style: { fontFamily: "Arial, sans-serif", fontWeight: "bold", fontSize, fill },
+      style: { ...look, fontSize, fill, stroke },
     });
     label.anchor.set(0.5);
     return label;
+  }
+
+  /** Its full width is always seen, as on the first screen. */
+  private showOwnPicture(): boolean {
+    const { picture } = platform.loader.preloadLook;
+    const texture = picture && platform.loader.getContent(picture);
+    if (!(texture instanceof Texture && texture.source)) return false;
+    const { width, height } = texture;
+    const sprite = new this.pixi.Sprite(texture.makeRegion({ x: 0, y: 0, width, height }));
+    sprite.scale.set(this.size.width / width);
+    sprite.y = (this.size.height - sprite.height) / 2;
+    this.root.addChild(sprite);
+    return true;
   }
 
   private drawNight(): void {
@@ -185,6 +207,8 @@ function hill(
 }
 
 function texts() {
-  const language = platform.storage.getItem("cfg.locale") ?? platform.deviceLanguage();
+  const { storage, host } = platform;
+  const language =
+    storage.getItem("cfg.locale") ?? host.profile?.locale ?? platform.deviceLanguage();
   return language.startsWith("ru") ? TEXTS.ru : TEXTS.en;
 }

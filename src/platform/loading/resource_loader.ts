@@ -32,6 +32,8 @@ export interface ResourceLoader {
   preload(urls: readonly string[], completion: () => void, target?: object): void;
   /** How much of these files is there, from 0 to 1. */
   getProgress(urls: readonly string[]): number;
+  /** URLs of what the preload screen wears once they are held; until then it draws itself. */
+  preloadLook: { picture?: string | undefined; font?: string | undefined };
   /** Seconds for which a preload with failures offers to try again before it goes on without the files. */
   retryOfferS: number;
   /** Milliseconds before a failed file is asked for again; twice as many before the last try. */
@@ -48,6 +50,7 @@ interface Preload {
 }
 
 export class FileLoader implements ResourceLoader {
+  preloadLook: ResourceLoader["preloadLook"] = {};
   retryOfferS = 8;
   retryDelayMs = 300;
   private readonly contents = new Map<string, unknown>();

@@ -19,6 +19,10 @@ export function openFirstScreen(): void {
 
 function showHello(): void {
   const { director, loader, log } = platform;
+  loader.preloadLook = {
+    picture: engine.assets.getPictureUrl("textures_ui:loader_start"),
+    font: engine.assets.getUrl("fonts:OpenSans-ExtraBoldItalic.ttf"),
+  };
   const laterFiles = engine.assets.getPreloadList().filter((url) => !loader.getContent(url));
   try {
     director.runScene(new HelloScene(laterFiles));
