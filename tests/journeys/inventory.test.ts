@@ -5,6 +5,7 @@ import type { Widget } from "#engine/ui/widget";
 import { InventoryList } from "#game/client/ui/items/inventory_list";
 import { InventorySlot } from "#game/client/ui/items/inventory_slot";
 import { ItemWidget } from "#game/client/ui/items/item_widget";
+import { Utils } from "#game/client/ui/utils";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { InventoryScene } from "#game/scenes/team/inventory/inventory_scene";
@@ -177,6 +178,16 @@ test("with a full inventory a replace moves nothing", async () => {
   inventory.size = inventory.getAll().length;
   await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace");
   await expectSaved(visitor, AT_FIRST);
+});
+
+test("no slot lies over the unfolded figures", async () => {
+  const visitor = await dress();
+  await visitor.tap("btn");
+  const panel = visitor.find("further_stats").getParent()!;
+  const top = Utils.getWidgetScreenCoord(panel).y;
+  const lowest = visitor.find(heroSlot(5));
+  const bottom = Utils.getWidgetScreenCoord(lowest).y + lowest.getHeight();
+  expect(bottom).toBeLessThan(top);
 });
 
 test("the comparison's arrows stand in the rows of their stats", async () => {

@@ -41,7 +41,7 @@ export const routes: Route[] = [
       await stop("nobody_invited");
       await visitor.tap("chat_bookmark");
       await visitor.type("W".repeat(120), { enter: true });
-      await visitor.type("Hi", { enter: true });
+      await visitor.type("Hi 🎉 🛡️ ❤️", { enter: true });
       await visitor.type(
         "Лекарь нужен, но не впереди: пусть стоит за рыцарем, а руну бери на последний бой.",
         { enter: true },
