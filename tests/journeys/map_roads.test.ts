@@ -15,6 +15,9 @@ const REACH = { x: 62, y: 70 };
 /** Dialogues have only the medal. */
 const MEDAL_REACH = { x: 50, y: 50 };
 
+/** px of a notice's frame without text. */
+const NOTICE_RIM = 16;
+
 /** With the map at its left end. */
 const boxOf = (widget: Widget): Rect => ({
   ...Utils.getWidgetScreenCoord(widget),
@@ -104,4 +107,22 @@ test("the map comes to rest near its point with none under the team", async () =
     .filter(({ x, y }) => x > 0 && x < team.x + team.width && y < team.y + team.height);
   expect(under).toEqual([]);
   expect(Math.abs(placeOf(map.findPointByUid(uid)!).x - map.width / 2)).toBeLessThanOrEqual(120);
+});
+
+test("no offer lies over the notice of the gate that comes next", async () => {
+  const visitor = await play({ act: 7, level: 30, offers: true }, { width: 1024 });
+  const covered: string[] = [];
+  for (const { id } of game.ArcDatabase.getArcs()) {
+    const vertices = (await openMap(visitor, id)).__mapWidget.__vertices;
+    const gate = vertices.find(({ isGate }) => isGate);
+    const before = vertices.find(({ connections }) => gate && connections.has(gate.uid));
+    if (!before) continue;
+    const map = await openMap(visitor, id, before.uid);
+    const popup = map.__mapWidget.__findVertex(gate!.uid)?.popup;
+    if (!popup) throw new Error(`${gate!.uid} tells nothing`);
+    const { x, width } = boxOf(popup);
+    const over = x + map.__mapWidget.scrollX + width - boxOf(visitor.find("starter_pack")).x;
+    if (over > NOTICE_RIM) covered.push(`${gate!.uid}: ${over} px`);
+  }
+  expect(covered).toEqual([]);
 });

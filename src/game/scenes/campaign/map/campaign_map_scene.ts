@@ -26,11 +26,12 @@ import { ArcStoryWidget } from "./arc_story_widget";
 import { CampaignMapController } from "./campaign_map_controller";
 import { type CampaignMapVertex, makeVertices } from "./campaign_map_vertex";
 import { CampaignMapWidget } from "./campaign_map_widget";
+import { GATE_POPUP_WIDTH } from "./gate_popup";
 import { mapBundles } from "./map_bundles";
 import { MapScrollWidget } from "./map_scroll_widget";
 import { NextArcWidget } from "./next_arc_widget";
 import { buildBackground } from "./parallax_layer";
-import { makeTeamBlock, shiftClearOfTeamBlock, showTeam } from "./team_block";
+import { makeTeamBlock, restingShift, showTeam } from "./team_block";
 
 export interface CampaignMapData {
   arcId: string;
@@ -276,7 +277,10 @@ export class CampaignMapScene extends Scene {
       x: position.x + toMiddle,
       y: position.y + map.getOrigin().y,
     }));
-    const toSelected = toMiddle + shiftClearOfTeamBlock(onScreen);
+    // The gate behind the point tells that it is open, now or in a moment.
+    const gate = map.__availableGates.find(({ uid }) => map.__selectedVertex?.connections.has(uid));
+    const noticeEnd = gate && gate.position.x + toMiddle + units.map(GATE_POPUP_WIDTH) / 2;
+    const toSelected = toMiddle + restingShift(onScreen, noticeEnd);
     const beginsLeft = !this.__selectedPointUid || scrollAnimation;
     scrollWidget.setOffset(mapOffset || (beginsLeft ? 0 : toSelected), y);
     if (scrollAnimation && !mapOffset) map.glideBy(toSelected);

@@ -6,10 +6,12 @@ import { LocalizedString } from "../../../core/l10n/localized_string";
 import { LocalizedVariableString } from "../../../core/l10n/localized_variable_string";
 import type { CampaignMapVertex } from "./campaign_map_vertex";
 
+export const GATE_POPUP_WIDTH = "0.35vw";
+
 export function makeGatePopup(gate: CampaignMapVertex, state: "opened" | "closed"): InfoPopup {
   const popup = new InfoPopup();
   const rank = { acc_lvl: gate.conditions.accountLvl };
-  popup.setWidth("0.35vw");
+  popup.setWidth(GATE_POPUP_WIDTH);
   popup.setTitle(new LocalizedString(`campaign_gate_${state}_header`));
   popup.setText(new LocalizedVariableString(`campaign_gate_${state}_text`, rank));
   return popup;

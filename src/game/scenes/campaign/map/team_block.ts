@@ -2,6 +2,7 @@
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
+import { units } from "#engine/units";
 import { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import type { Point } from "#platform/geometry";
@@ -14,6 +15,8 @@ const TILE_WIDTH = 128;
 const CORNER: Point = { x: 154, y: 328 };
 /** px from a point's centre to the sides of its medal and to the top of its power. */
 const POINT_REACH: Point = { x: 56, y: 76 };
+/** px at the right edge that the offers take. */
+const OFFERS_WIDTH = 206;
 /** px by which the map may rest beside the place asked for, the least first. */
 const SHIFTS = [0, 20, -20, 40, -40, 60, -60, 80, -80, 100, -100, 120, -120];
 
@@ -21,14 +24,22 @@ export function makeTeamBlock(): Widget {
   return loadLayout("ui:campaign/map/team_icons.json");
 }
 
-/** How far to move points, given in px of the screen, so that the block covers the least of them. */
-export function shiftClearOfTeamBlock(points: readonly Point[]): number {
+/**
+ * How far to move the map so that the block covers the least of its points, and the offers of a notice that ends
+ * there: all in px of the screen.
+ */
+export function restingShift(points: readonly Point[], noticeEnd = 0): number {
   const passing = points.filter(({ y }) => y - POINT_REACH.y < CORNER.y);
+  const offersLeft = units.map("1vw") - OFFERS_WIDTH;
   const covered = (shift: number) =>
-    passing.reduce((sum, { x }) => {
-      const left = Math.max(0, x + shift - POINT_REACH.x);
-      return sum + Math.max(0, Math.min(CORNER.x, x + shift + POINT_REACH.x) - left);
-    }, 0);
+    passing.reduce(
+      (sum, { x }) => {
+        const left = Math.max(0, x + shift - POINT_REACH.x);
+        return sum + Math.max(0, Math.min(CORNER.x, x + shift + POINT_REACH.x) - left);
+      },
+      // A text suffers more than a medal.
+      2 * Math.max(0, noticeEnd + shift - offersLeft),
+    );
   return SHIFTS.reduce((best, shift) => (covered(shift) < covered(best) ? shift : best));
 }
 
