@@ -13,7 +13,7 @@ function reward(children: readonly WidgetNode[]): WidgetNode {
 }
 
 /** On a light plate, in the colour of the hero's class: a full outline would fill the digits. */
-const LEVEL = { ...heading(22), outline: 0.04, shadow_offset: { x: 0, y: 0 } };
+const LEVEL = { ...heading(22), outline: 0.05, shadow_offset: { x: 0, y: 0 } };
 
 const mark = (name: string, bitmap: `textures_ui:${string}` | `textures:${string}`) =>
   icon(part(0.78, 0.04, 0.2, 0.4), bitmap, { name, hidden: true });

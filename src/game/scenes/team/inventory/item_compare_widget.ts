@@ -124,7 +124,7 @@ export class ItemCompareWidget extends Widget {
     return column;
   }
 
-  /** The size is set each time: a long name before has made the letters smaller. */
+  /** The size is set each time: a line holds now a name, now a remark. */
   private write(line: string, text: TextValue, size: number, colour = WHITE): void {
     const label = this.parts.require(line, Label);
     label.setText(text);
