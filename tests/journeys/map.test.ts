@@ -172,6 +172,9 @@ test("the notice of a closed gate keeps its taps from the story beneath", async 
   const chosen = listenTo(map);
   await visitor.tap(placeOf(map, gate));
   await visitor.sees("campaign_gate_closed_header");
+  // The roads lead around such notices.
+  const { x, y } = map.findPointByUid(story)!.position;
+  visitor.find(`popup_${gate}`).setOrigin(x - 50, y - 50);
   await visitor.tap(placeOf(map, story));
   expect(chosen).toEqual([]);
 });

@@ -592,7 +592,7 @@ export const tutorial: Record<keyof typeof en.tutorial, string> = {
   tutorial_consumables_selection_tooltip: "Включи руну",
   tutorial_consumables_targeting_text: "Руна лечения вернёт герою здоровье",
   tutorial_consumables_last_tip:
-    "Сработала руна, и нет её.\nПеред боем загляни в инвентарь:\nвдруг там пусто!",
+    "Сработала руна, и нет её. Перед боем загляни в инвентарь: вдруг там пусто!",
   tutorial_exp_sphere_header: "Сферы опыта",
   tutorial_exp_sphere_text: "Сферы опыта учат героя без единой драки",
   tutorial_exp_sphere_tip: "Нажми, чтобы применить сферу",
