@@ -6,7 +6,7 @@ import { platform } from "#platform/platform";
 import { MusicPlayer } from "./audio/music_player";
 import { BundleDownloads } from "./bundle_downloads";
 import { engine } from "./globals";
-import { loadOnPhone } from "./phone_bundles";
+import { dropUpdate, loadOnPhone } from "./phone_bundles";
 import { registerEngineClasses } from "./reflect/engine_classes";
 import { RESOLUTION_GROUPS, ResolutionGroup } from "./resolution_group";
 import { Assets } from "./resources/assets";
@@ -92,6 +92,11 @@ export class Application {
     const missing = [...new Set(manifestNames)].filter((name) => !isMounted(name));
     if (missing.length === 0) callback(true);
     else this.downloads.fetch(missing, () => callback(missing.every(isMounted)));
+  }
+
+  /** Puts the package's files in the place of a phone's update that is of no use. False when there is none. */
+  dropUpdate(done: () => void): boolean {
+    return platform.phone !== undefined && dropUpdate(platform.phone, this.downloads, done);
   }
 
   getAssets(): Assets {

@@ -16,6 +16,11 @@ const STORED = `/data/norvale/${WELCOME}`;
 const packed = (path: string) => readFileSync(`build/${path}`);
 /** The welcome screen with another text on a button. */
 const NEW_WELCOME = String(packed(WELCOME)).replace("sign_in_vk", "loading_error");
+/** The bundle's manifest with one more file. */
+function withAsset(manifest: string, name: string): string {
+  const bundle = JSON.parse(String(packed(manifest)));
+  return JSON.stringify({ ...bundle, assets: [...bundle.assets, name] });
+}
 const showsUpdate = (visitor: Visitor) => visitor.texts().includes("Loading error");
 const start = () => play(undefined, { phone: "android" });
 
@@ -25,13 +30,12 @@ test("a changed pack is downloaded once, shown at once, and still there without 
   const absent = BUNDLES.filter(({ manifest }) => !engine.assets.isBundleLoaded(manifest));
   // That one only the server reads.
   expect(absent.map(({ id }) => id)).toEqual(["offers"]);
-  const bundle = JSON.parse(String(packed("res/ui.json")));
   const logoWidth = Assets.loadTexture("textures_ui:img_logo").width;
   const logo = engine.assets.getPictureUrl("textures_ui:img_logo")!;
   const changed = {
     [WELCOME]: NEW_WELCOME,
     [logo]: packed(engine.assets.getPictureUrl("textures_ui:icons/ico_loader2")!),
-    "res/ui.json": JSON.stringify({ ...bundle, assets: [...bundle.assets, "added.json"] }),
+    "res/ui.json": withAsset("res/ui.json", "added.json"),
     "res/ui/added.json": "[7]",
   };
   publish(phone, changed);
@@ -123,13 +127,23 @@ test.each<[string, (visitor: Visitor) => void]>([
   expect(visitor.phone.folder.list("/data/")).toEqual([]);
 });
 
-test("stored search paths that lead out of the update folder touch nothing there", async () => {
+test.each<[string, Record<string, string>]>([
+  ["names a file that is nowhere", { "res/ui.json": withAsset("res/ui.json", "nowhere.json") }],
+  ["breaks the first screen", { [WELCOME]: "{}" }],
+  ["breaks the loader's own layout", { "res/ui/menu/login/loader_retry.json": "{}" }],
+])("an update that %s stops no start, and a better one is fetched", async (_, broken) => {
   const visitor = await start();
-  const paths = ["/package/", "/data/norvale/../../package/", 7];
-  visitor.tab.storage.setItem("Scene3SearchPaths", JSON.stringify(paths));
+  visitor.expectError(/nowhere\.json|The first screen has to wait/);
+  publish(visitor.phone, broken);
+  for (let starts = 0; starts < 2; starts++) {
+    await visitor.reload();
+    await visitor.sees("btn_guest");
+  }
+  publish(visitor.phone, { [WELCOME]: NEW_WELCOME }, (manifest) => {
+    manifest.version += 1;
+  });
   await visitor.reload();
-  await visitor.sees("btn_guest");
-  expect(visitor.phone.folder.list("/package/")).toHaveLength(1);
+  expect(showsUpdate(visitor)).toBe(true);
 });
 
 test("the loader finishes once for each order, and an empty list is all there", async () => {

@@ -20,6 +20,8 @@ export interface Phone {
   setSearchPaths(folders: readonly string[]): void;
   /** The hashes of the files that the search paths lead to, by URL. */
   getUpdatedFiles(): ReadonlyMap<string, string>;
+  /** Forgets what the search paths lead to: all files are the package's again. */
+  discardUpdates(): void;
   /** `onEnd` comes once, whatever has arrived. */
   loadFromServer(
     urls: readonly string[],

@@ -7,7 +7,7 @@ import { openOnPhone } from "./open_on_phone";
 
 export function openFirstScreen(): void {
   if (platform.phone) {
-    openOnPhone(platform.phone, showHello);
+    openOnPhone(showHello);
     return;
   }
   const { application, assets } = engine;
@@ -29,7 +29,7 @@ function showHello(): void {
     loader.load(laterFiles);
   } catch (problem) {
     log.error(`The first screen has to wait: ${problem}`);
-    loadAllFirst();
+    if (!engine.application.dropUpdate(showHello)) loadAllFirst();
   }
 }
 

@@ -1,12 +1,9 @@
 // From a phone's start to its first screen: all bundles are mounted and brought up to date behind the loader.
 import { engine } from "#engine/globals";
-import type { Phone } from "#platform/phone/phone";
 import { platform } from "#platform/platform";
 import { ALL_BUNDLES, ALWAYS_MOUNTED, NEEDED_FOR_LOGIN } from "../../core/platform/start_bundles";
-import { restoreSearchPaths } from "./loader/search_paths";
 
-export function openOnPhone(phone: Phone, showHello: () => void): void {
-  restoreSearchPaths(phone);
+export function openOnPhone(showHello: () => void): void {
   readyLoader(() => loadEverything(showHello));
 }
 

@@ -65,6 +65,11 @@ export class OwnPhone implements Phone {
     return new Map(this.files.updates.flatMap(({ hashes }) => [...hashes]).reverse());
   }
 
+  discardUpdates(): void {
+    for (const update of this.files.updates) update.discard();
+    this.files.updates = [];
+  }
+
   loadFromServer(...[urls, onProgress, onEnd]: Parameters<Phone["loadFromServer"]>): void {
     const total = new Set(urls).size;
     let loaded = 0;

@@ -15,7 +15,6 @@ import { textOf } from "../../../core/l10n/get_string";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
 import { addStartPicture, TEXT_INSET } from "../start_picture";
-import { updateFolder } from "./search_paths";
 import { UpdateListener, wasUpdateInterrupted } from "./update_listener";
 
 type Order = [resources?: string | readonly string[], cb?: () => void, target?: object];
@@ -154,7 +153,8 @@ export class LoaderScene extends Scene {
 
   private newManager(): UpdateManager {
     this._am?.release();
-    this._am = this.phone.createUpdateManager("project.manifest", updateFolder(this.phone));
+    const folder = `${this.phone.writablePath}norvale/`;
+    this._am = this.phone.createUpdateManager("project.manifest", folder);
     return this._am;
   }
 

@@ -2,11 +2,12 @@
 import type { UpdateEvent, UpdateManager } from "#platform/phone/hot_update";
 import { platform } from "#platform/platform";
 import { textOf } from "../../../core/l10n/get_string";
-import { storeSearchPaths } from "./search_paths";
 
 /** Holds UPDATING from an update's first file to its end. */
 const STATUS = "assets.status";
 const UPDATING = "updating";
+/** For a phone's shell, which reads files before the game does. The game asks its manager instead. */
+const SEARCH_PATHS = "Scene3SearchPaths";
 const MOST_ATTEMPTS = 5;
 
 export interface UpdateView {
@@ -84,7 +85,7 @@ export class UpdateListener {
     const local = this.manager.getLocalManifest();
     this.view.show(`${textOf("updated")}!`);
     platform.log.log(`Assets: updated to version ${local?.version}`);
-    storeSearchPaths(local?.searchPaths ?? []);
+    platform.storage.setItem(SEARCH_PATHS, JSON.stringify(local?.searchPaths ?? []));
     platform.storage.removeItem(STATUS);
     this.view.finish();
   }
