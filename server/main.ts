@@ -1,28 +1,56 @@
 // The local game server: `npm start` builds what it hands out, then starts it here.
+import { once } from "node:events";
+import { createServer as createNetServer } from "node:net";
 import { join, resolve } from "node:path";
 import { createServer } from "./create_server";
-import { readSettings } from "./settings";
+import { readSettings, type Settings } from "./settings";
+import { SetupError } from "./setup_error";
 
-const root = join(import.meta.dirname, "..");
-const settings = readSettings(process.env);
-const server = createServer({
-  packFolder: join(root, "build"),
-  clientFolder: join(root, "dist"),
-  dataFolder: resolve(root, settings.dataFolder),
-  settings,
-});
-const address = await server
-  .listen({ host: settings.host, port: settings.port })
-  .catch(async (error: NodeJS.ErrnoException) => {
-    await server.close();
-    if (error.code !== "EADDRINUSE") throw error;
-    console.error(
-      `Port ${settings.port} is taken: is Norvale running already? NORVALE_PORT sets another.`,
-    );
-    process.exit(1);
+/** What is under way when the server is told to end has so long. */
+const GRACE_MS = 1000;
+
+async function start(): Promise<void> {
+  const root = join(import.meta.dirname, "..");
+  const settings = readSettings(process.env);
+  await tryAddress(settings);
+  const server = createServer({
+    packFolder: join(root, "build"),
+    clientFolder: join(root, "dist"),
+    dataFolder: resolve(root, settings.dataFolder),
+    settings,
   });
-console.log(`Norvale is ready: open ${address.replace("127.0.0.1", "localhost")}`);
+  const address = await server.listen({ host: settings.host, port: settings.port });
+  console.log(`Norvale is ready: open ${address.replace("127.0.0.1", "localhost")}`);
 
-for (const signal of ["SIGINT", "SIGTERM"] as const) {
-  process.once(signal, () => void server.close());
+  for (const signal of ["SIGINT", "SIGTERM"] as const) {
+    process.once(signal, () => {
+      void server.close();
+      // Browsers keep connections in reserve over which nothing may ever come.
+      setTimeout(() => server.server.closeAllConnections(), GRACE_MS).unref();
+    });
+  }
 }
+
+/** Before the players' data are opened: a server that cannot listen leaves them alone. */
+async function tryAddress({ host, port }: Settings): Promise<void> {
+  const probe = createNetServer().listen(port, host);
+  await once(probe, "listening").catch(({ code }: NodeJS.ErrnoException) => {
+    if (code === "EADDRINUSE") {
+      throw new SetupError(
+        `Port ${port} is taken: is Norvale running already? NORVALE_PORT sets another.`,
+      );
+    }
+    if (code === "EACCES") {
+      throw new SetupError(`Port ${port} is not open to this user: NORVALE_PORT sets another.`);
+    }
+    throw new SetupError(`NORVALE_HOST is "${host}": this machine has no such address (${code})`);
+  });
+  probe.close();
+  await once(probe, "close");
+}
+
+await start().catch((error: unknown) => {
+  if (!(error instanceof SetupError)) throw error;
+  console.error(error.message);
+  process.exit(1);
+});

@@ -1,4 +1,5 @@
 // What whoever runs the server may change, by environment variables.
+import { SetupError } from "./setup_error";
 
 export interface Settings {
   /** Without another value only this machine reaches the server. */
@@ -30,7 +31,7 @@ export function readSettings(variables: Variables): Settings {
 function portNumber(text: string): number {
   const port = Number(text);
   if (Number.isInteger(port) && port >= 0 && port <= 65535) return port;
-  throw new Error(`NORVALE_PORT is "${text}": it must be a port number`);
+  throw new SetupError(`NORVALE_PORT is "${text}": it must be a port number`);
 }
 
 function isOn(text: string | undefined, otherwise: boolean): boolean {

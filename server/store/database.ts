@@ -2,6 +2,7 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
+import { SetupError } from "../setup_error";
 import { MIGRATIONS } from "./migrations";
 
 type Value = string | number | null;
@@ -13,14 +14,20 @@ export class GameDatabase {
 
   /** Without a folder everything is forgotten at the end. */
   constructor(folder?: string) {
-    if (folder !== undefined) mkdirSync(folder, { recursive: true });
     const path = folder === undefined ? ":memory:" : join(folder, "norvale.db");
-    this.database = new Database(path);
-    this.database.exec(`
-      PRAGMA busy_timeout = 5000;
-      PRAGMA journal_mode = WAL;
-      PRAGMA synchronous = FULL;
-    `);
+    try {
+      if (folder !== undefined) mkdirSync(folder, { recursive: true });
+      this.database = new Database(path);
+      this.database.exec(`
+        PRAGMA busy_timeout = 5000;
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = FULL;
+      `);
+    } catch (error) {
+      throw new SetupError(
+        `The players' data cannot be kept in ${path} (${(error as Error).message}): NORVALE_DATA sets another folder.`,
+      );
+    }
     this.migrate(path);
   }
 
@@ -81,7 +88,7 @@ export class GameDatabase {
   private migrate(path: string): void {
     const { user_version: version } = this.get<{ user_version: number }>("PRAGMA user_version")!;
     if (version > MIGRATIONS.length) {
-      throw new Error(
+      throw new SetupError(
         `${path} was written by a newer server (version ${version}): update this one`,
       );
     }

@@ -1,0 +1,51 @@
+// The server as a program of its own: what it says when it cannot start.
+import { execFile } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { type AddressInfo, createServer } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { promisify } from "node:util";
+import { expect, onTestFinished, test } from "vitest";
+
+const MAIN = join(import.meta.dirname, "main.ts");
+
+test("each reason that keeps the server from starting fits a line, and costs no data", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "norvale-data-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const file = join(folder, "norvale.db");
+  writeFileSync(file, "Somebody's letter");
+  const other = createServer().listen(0, "127.0.0.1");
+  await once(other, "listening");
+  onTestFinished(() => void other.close());
+  const { port } = other.address() as AddressInfo;
+
+  const outcomeOf = async (settings: NodeJS.ProcessEnv) => {
+    const env = { ...process.env, NORVALE_PORT: "0", NORVALE_DATA: folder, ...settings };
+    const program = promisify(execFile)(process.execPath, ["--import", "tsx", MAIN], { env });
+    const { code, stderr } = await program.then(
+      () => expect.fail("It runs"),
+      (error) => error,
+    );
+    return `${code}: ${stderr}`;
+  };
+  const outcomes = [
+    { NORVALE_PORT: "80808" },
+    { NORVALE_PORT: `${port}` },
+    // An address that is nobody's.
+    { NORVALE_HOST: "203.0.113.1" },
+    { NORVALE_DATA: file },
+    {},
+  ].map(outcomeOf);
+  expect(await Promise.all(outcomes)).toEqual([
+    expect.stringMatching(/^1: NORVALE_PORT is "80808".*\n$/),
+    expect.stringMatching(/^1: Port \d+ is taken.*\n$/),
+    expect.stringMatching(/^1: NORVALE_HOST is "203.0.113.1".*\n$/),
+    expect.stringMatching(/^1: .*norvale\.db\/norvale\.db .*\n$/),
+    expect.stringMatching(/^1: .*norvale\.db \(file is not a database\).*\n$/),
+  ]);
+  expect([readdirSync(folder), readFileSync(file, "utf8")]).toEqual([
+    ["norvale.db"],
+    "Somebody's letter",
+  ]);
+}, 60_000);
