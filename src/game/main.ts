@@ -1,15 +1,27 @@
 // Starts the client in the host page; with "?phone=android" or "?phone=ios" as a phone's build.
+import { NoWebGLError } from "#platform/drawing/screen";
 import { platform, startPlatform } from "#platform/platform";
+import { textOf } from "./core/l10n/get_string";
 import { startClient } from "./start_client";
 
 const holder = document.getElementById("gameCanvas");
 if (!holder) throw new Error('The page has no element "gameCanvas" to play in');
 const system = new URLSearchParams(window.location.search).get("phone");
-if (system === "android" || system === "ios") {
-  const { openPagePhone } = await import("#platform/phone/own/page_phone");
-  await startPlatform(holder, await openPagePhone(system, holder));
-} else {
-  await startPlatform(holder);
+try {
+  if (system === "android" || system === "ios") {
+    const { openPagePhone } = await import("#platform/phone/own/page_phone");
+    await startPlatform(holder, await openPagePhone(system, holder));
+  } else {
+    await startPlatform(holder);
+  }
+} catch (problem) {
+  if (problem instanceof NoWebGLError) {
+    const notice = document.createElement("p");
+    notice.className = "notice";
+    notice.textContent = textOf("webgl_needed");
+    holder.append(notice);
+  }
+  throw problem;
 }
 platform.log.level = import.meta.env.DEV ? "log" : "warn";
 startClient();

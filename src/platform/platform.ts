@@ -87,14 +87,13 @@ function makeParts(readFrameSize: () => Size, phone: Phone | undefined) {
   };
 }
 
-/** Puts the game into the page element and starts the frame loop. */
+/** Puts the game into the page element and starts the frame loop. Throws a `NoWebGLError` where it cannot draw. */
 export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): Promise<Platform> {
   const readFrameSize = () => ({
     width: canvasHolder.clientWidth * window.devicePixelRatio,
     height: canvasHolder.clientHeight * window.devicePixelRatio,
   });
   const parts = makeParts(readFrameSize, phone);
-  const screen = await Screen.open(canvasHolder, parts.view);
   const audio = new WebAudio();
   const loader = new FileLoader(phone?.files ?? new PageFiles());
   Object.assign(platform, parts, {
@@ -108,6 +107,7 @@ export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): P
     deviceLanguage: () => navigator.language.slice(0, 2).toLowerCase(),
     operatingSystem: () => (phone ? PHONE_SYSTEMS[phone.system] : systemName(navigator.userAgent)),
   });
+  const screen = await Screen.open(canvasHolder, parts.view);
   listenToPage(canvasHolder, parts.input, parts.view);
   for (const gesture of ["pointerdown", "pointerup", "keydown"]) {
     window.addEventListener(gesture, () => audio.unlock(), true);

@@ -6,10 +6,26 @@ import { build } from "vite";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { createServer } from "#server/create_server";
 import { play } from "../play/play";
-import { openBrowser, watchErrors } from "./browser";
+import { openBrowser, serveProject, watchErrors } from "./browser";
 
 /** Under software drawing on a busy machine. */
 const PATIENTLY = { timeout: 60_000, interval: 500 };
+
+test("a browser without WebGL is told what the game needs, in its language", async () => {
+  const [browser, project] = await Promise.all([
+    openBrowser(["--disable-3d-apis"]),
+    serveProject(),
+  ]);
+  onTestFinished(() => browser.close().then(() => project.close()));
+  for (const [locale, sentence] of [
+    ["en-GB", /^Norvale needs WebGL 2.* Update the browser/],
+    ["ru-RU", /^Norvale нужен WebGL 2.* Обнови браузер/],
+  ] as const) {
+    const page = await browser.newPage({ locale });
+    await page.goto(project.address);
+    expect(await page.innerText("#gameCanvas p", { timeout: 60_000 })).toMatch(sentence);
+  }
+});
 
 test("a guest clicks his way into the first mission, and is known when he comes back", async () => {
   const guestButton = (await play()).centreOf("btn_guest");

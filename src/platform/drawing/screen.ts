@@ -8,6 +8,11 @@ import { teachStrips } from "./picture_source";
 import { compileQuadPrograms } from "./quad_view";
 import type { View } from "./view";
 
+/** The browser has no WebGL 2, or it is turned off. Nothing else can draw our shaders. */
+export class NoWebGLError extends Error {
+  override name = "NoWebGLError";
+}
+
 export class Screen {
   private readonly root: Container;
   /** What the canvas' style was last set from. */
@@ -27,14 +32,17 @@ export class Screen {
     holder: HTMLElement,
     view: Pick<View, "getFit" | "maxTextureSize">,
   ): Promise<Screen> {
+    const canvas = document.createElement("canvas");
+    canvas.style.position = "absolute";
+    const context = canvas.getContext("webgl2", { alpha: false, antialias: true, stencil: true });
+    if (!context) throw new NoWebGLError("This browser offers no WebGL 2");
     const pixi = await import("pixi.js");
     teachStrips(pixi);
     teachTextPages(pixi);
-    const canvas = document.createElement("canvas");
-    canvas.style.position = "absolute";
     const renderer = new pixi.WebGLRenderer();
     await renderer.init({
       canvas,
+      context,
       antialias: true,
       backgroundColor: 0x000000,
       // Input is our own business: PixiJS would search its tree at each move of the mouse.

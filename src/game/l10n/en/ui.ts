@@ -42,6 +42,8 @@ export const ui = {
   dialog_server_success_false: "Request failed. Please try again later.",
   loading_resources_error:
     "Failed to load the game data.\n\nPlease, check your Internet connection\nand try again!",
+  webgl_needed:
+    "Norvale needs WebGL 2, which this browser doesn't offer. Update the browser, or turn on hardware acceleration in its settings.",
   fight_scene_error: "Something broke in this fight, and it wasn't a demon.\nPlease, try again!",
   fight_scene_error_btn: "Report problem",
   fightErrorMailTitle: "Fight problems",

@@ -43,6 +43,8 @@ export const ui: Record<keyof typeof en.ui, string> = {
   dialog_server_success_false: "Не получилось. Попробуй позже.",
   loading_resources_error:
     "Данные игры не загрузились.\n\nПроверь подключение к интернету\nи попробуй ещё раз!",
+  webgl_needed:
+    "Norvale нужен WebGL 2, а в этом браузере его нет. Обнови браузер или включи в его настройках аппаратное ускорение.",
   fight_scene_error: "В бою что-то сломалось, и это был не демон.\nПопробуй ещё раз!",
   fight_scene_error_btn: "В поддержку",
   fightErrorMailTitle: "Проблемы в бою",
