@@ -22,6 +22,17 @@ export function runTool(name, args, options) {
   return run(`${root}node_modules/.bin/${name}${isWindows ? ".cmd" : ""}`, args, options);
 }
 
+const stamp = `${root}node_modules/.installed`;
+
+function lockHash() {
+  const lock = readFileSync(`${root}package-lock.json`);
+  return createHash("sha256").update(lock).digest("hex");
+}
+
+export function arePackagesInstalled() {
+  return existsSync(stamp) && readFileSync(stamp, "utf8") === lockHash();
+}
+
 export function ensurePackages() {
   const [major, minor] = process.versions.node.split(".").map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -30,15 +41,11 @@ export function ensurePackages() {
     );
     process.exit(1);
   }
-  const stamp = `${root}node_modules/.installed`;
-  const lock = createHash("sha256")
-    .update(readFileSync(`${root}package-lock.json`))
-    .digest("hex");
-  if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
+  if (arePackagesInstalled()) return;
   console.log("Installing packages ...");
   if (run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"]) !== 0) {
     console.error("The packages could not be installed: is the npm registry reachable?");
     process.exit(1);
   }
-  writeFileSync(stamp, lock);
+  writeFileSync(stamp, lockHash());
 }

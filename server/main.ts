@@ -19,9 +19,6 @@ async function start(): Promise<void> {
     dataFolder: resolve(root, settings.dataFolder),
     settings,
   });
-  const address = await server.listen({ host: settings.host, port: settings.port });
-  console.log(`Norvale is ready: open ${address.replace("127.0.0.1", "localhost")}`);
-
   for (const signal of ["SIGINT", "SIGTERM"] as const) {
     process.once(signal, () => {
       void server.close();
@@ -29,6 +26,8 @@ async function start(): Promise<void> {
       setTimeout(() => server.server.closeAllConnections(), GRACE_MS).unref();
     });
   }
+  const address = await server.listen({ host: settings.host, port: settings.port });
+  console.log(`Norvale is ready: open ${address.replace("127.0.0.1", "localhost")}`);
 }
 
 /** Before the players' data are opened: a server that cannot listen leaves them alone. */

@@ -1,12 +1,12 @@
-// What only the built page can show: that it starts, takes a real click and talks to its server over HTTP.
-import { mkdtempSync, rmSync } from "node:fs";
-import { tmpdir } from "node:os";
+// What only the whole game can show, as npm starts it: that it comes up, takes a real click and ends when it is told to.
+import { once } from "node:events";
+import { statSync } from "node:fs";
+import { connect } from "node:net";
 import { join } from "node:path";
-import { build } from "vite";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { createServer } from "#server/create_server";
 import { play } from "../play/play";
 import { openBrowser, serveProject, watchErrors } from "./browser";
+import { npmStart } from "./npm_start";
 
 /** Under software drawing on a busy machine. */
 const PATIENTLY = { timeout: 60_000, interval: 500 };
@@ -29,15 +29,9 @@ test("a browser without WebGL is told what the game needs, in its language", asy
 
 test("a guest clicks his way into the first mission, and is known when he comes back", async () => {
   const guestButton = (await play()).centreOf("btn_guest");
-  const clientFolder = mkdtempSync(join(tmpdir(), "norvale-client-"));
-  onTestFinished(() => rmSync(clientFolder, { recursive: true }));
-  // The test's own would leave the client as talkative as in development.
-  vi.stubEnv("NODE_ENV", "production");
-  await build({ logLevel: "error", build: { outDir: clientFolder, minify: false } });
-  vi.unstubAllEnvs();
-  const server = createServer({ packFolder: "build", clientFolder, log: () => {} });
+  const { address } = await npmStart();
   const browser = await openBrowser();
-  onTestFinished(() => browser.close().then(() => server.close()));
+  onTestFinished(() => browser.close());
   const page = await browser.newPage({ viewport: { width: 1366, height: 768 } });
   const errors = watchErrors(page);
   const loadedProfiles: string[] = [];
@@ -53,7 +47,7 @@ test("a guest clicks his way into the first mission, and is known when he comes 
     isInMission ||= answer.ok() && answer.url().endsWith("/campaign/startMission");
   });
 
-  await page.goto(await server.listen({ host: "127.0.0.1", port: 0 }));
+  await page.goto(address);
   // The same clicks turn the pages of the story.
   await vi.waitUntil(
     () => page.mouse.click(guestButton.x, guestButton.y).then(() => isInMission),
@@ -65,3 +59,20 @@ test("a guest clicks his way into the first mission, and is known when he comes 
   expect(programs.filter((url) => url.includes("phone"))).toEqual([]);
   expect(errors).toEqual([]);
 }, 240_000);
+
+test.each([
+  ["SIGTERM", "npm alone"],
+  ["SIGINT", "all its processes"],
+] as const)("%s to %s ends the server, which leaves its data in order", async (signal, whom) => {
+  const { npm, signalAll, address, dataFolder } = await npmStart();
+  // Browsers hold such connections in reserve.
+  const idle = connect(Number(new URL(address).port), "127.0.0.1").on("error", () => {});
+  await once(idle, "connect");
+  if (whom === "npm alone") npm.kill(signal);
+  else signalAll(signal);
+  // Not before the last process has let go of the output.
+  await once(npm, "close", { signal: AbortSignal.timeout(20_000) });
+  // Closed in order, the database has nothing left in its log.
+  const log = statSync(join(dataFolder, "norvale.db-wal"), { throwIfNoEntry: false });
+  expect(log?.size ?? 0).toBe(0);
+});

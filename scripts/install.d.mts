@@ -1,0 +1,2 @@
+/** Whether `npm start` would leave the packages as they are. */
+export function arePackagesInstalled(): boolean;
