@@ -51,20 +51,25 @@ export function keepUpWithServer(): void {
 }
 
 function catchUp(): void {
-  // The reading would hold what an answer on its way is about to add.
-  if (!game.has("PlayerEntity") || game.session.openRequests > 0) return;
-  tellUnheard(() => {
-    const scene = runningScene();
-    const isSafe = scene && !FIGHT_SCREENS.some((name) => scene instanceof game.classes[name]);
-    if (!game.has("isBehindServer") || !isSafe) return;
-    game.drop("isBehindServer");
-    const { session } = game;
-    const sentBefore = session.sentRequests + 1;
-    Server.loadProfile(Platform.getStoredClientId(), undefined, (answer) => {
-      // The player went on meanwhile: it may hold less than he has now.
-      if (session.sentRequests > sentBefore) game.isBehindServer = true;
-      else adopt(answer);
-    });
+  if (isQuiet()) tellUnheard(() => isQuiet() && readUnseen());
+}
+
+/** A reading would hold what an answer on its way is about to add. */
+function isQuiet(): boolean {
+  return game.has("PlayerEntity") && game.session.openRequests === 0;
+}
+
+function readUnseen(): void {
+  const scene = runningScene();
+  const isSafe = scene && !FIGHT_SCREENS.some((name) => scene instanceof game.classes[name]);
+  if (!game.has("isBehindServer") || !isSafe) return;
+  game.drop("isBehindServer");
+  const { session } = game;
+  const sentBefore = session.sentRequests + 1;
+  Server.loadProfile(Platform.getStoredClientId(), undefined, (answer) => {
+    // The player went on meanwhile: it may hold less than he has now.
+    if (session.sentRequests > sentBefore) game.isBehindServer = true;
+    else adopt(answer);
   });
 }
 

@@ -53,8 +53,8 @@ export function call<Answer, Context>(
       return;
     }
     const answer = request.status === 200 ? parseAnswer(request.responseText) : undefined;
-    // A refusal tells that the player has changed unseen. Without an answer he may have, whatever was asked: every
-    // answer brings news that the server tells only once.
+    // A refusal may come of a change that went unseen. So may no answer, whatever was asked: every answer brings
+    // news that the server tells only once.
     if (session && !answer?.success) game.isBehindServer = true;
     if (answer) {
       guarded(`${path}: what the answer brings along`, () =>

@@ -339,7 +339,7 @@ export class CampaignMissionWorkflow {
   /** The player is free at once, and the mission does not come back to him at the next login. */
   private leaveUnheard(run: api.AbortMissionRequest): void {
     keepUnheard("campaign/abortMission", run);
-    this.leave();
+    this.returnToMap();
   }
 
   private describeRun(): api.AbortMissionRequest {
@@ -350,10 +350,12 @@ export class CampaignMissionWorkflow {
 
   /** The server never hears of runes thrown in a fight that has no end, and may have paid for an end it has heard of. */
   private leave(): void {
-    rereadPlayer(() => {
-      leaveMission();
-      this.missionAborted.notify(this);
-    });
+    rereadPlayer(() => this.returnToMap());
+  }
+
+  private returnToMap(): void {
+    leaveMission();
+    this.missionAborted.notify(this);
   }
 }
 
