@@ -1,5 +1,6 @@
 // Pictures of text lines, white, side by side on a few large textures: colour and alpha come with the quad,
-// and texts of all sorts are drawn together. Only lines with emoji are painted in their colour. A full page is followed by a new one; the oldest is let go.
+// and texts of all sorts are drawn together. Only lines with emoji are painted in their colour. A full page is
+// followed by a new one; the oldest is let go.
 
 import type { TextureCorners } from "../drawing/quad_batch";
 import { Texture } from "../drawing/texture";
