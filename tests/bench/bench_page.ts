@@ -16,6 +16,7 @@ const COLUMNS = 20;
 const WIDGETS = 400;
 const CELL = { width: 66, height: 36 };
 const FRAMES = 600;
+const STRETCHES = 5;
 const WARM_UP = 120;
 const PICTURES = ["bench/red.png", "bench/blue.png", "bench/gold.png"];
 
@@ -166,15 +167,20 @@ async function run(): Promise<BenchResult> {
     window.gc?.();
     return performance.memory?.usedJSHeapSize ?? 0;
   };
-  const before = heap();
-  for (let frame = 0; frame < FRAMES; frame++) {
-    if (frame % 10 === 0) await nextFrame();
-    measure("widgets", 0);
+  // The browser's own housekeeping falls into one stretch or another; a leak is in each of them.
+  const kept: number[] = [];
+  for (let stretch = 0; stretch < STRETCHES; stretch++) {
+    const before = heap();
+    for (let frame = 0; frame < FRAMES; frame++) {
+      if (frame % 10 === 0) await nextFrame();
+      measure("widgets", 0);
+    }
+    kept.push((heap() - before) / FRAMES);
   }
   return {
     widgetsMs: median(contenders.widgets.times),
     plainMs: median(contenders.plain.times),
-    bytesKept: (heap() - before) / FRAMES,
+    bytesKept: median(kept),
     pictures,
   };
 }
