@@ -1,6 +1,5 @@
 import { EventType } from "#game_core/model/enums";
 import { ReloginWorkflow } from "../../core/login/relogin_workflow";
-import { Navigator } from "../../core/navigation/navigator";
 import {
   AccountLvlUpHandler,
   ContainerShowModalHandler,
@@ -17,8 +16,7 @@ import {
 } from "./notice_handlers";
 
 export const SessionTimeoutHandler: EventHandler = {
-  // The screen that is on its way needs the player, whom a new login takes away.
-  handle: () => Navigator.canShowModal() && ReloginWorkflow.start(),
+  handle: () => ReloginWorkflow.start(),
 };
 
 /** Who answers to which event; nobody to a lost connection, which the next request tells of. */

@@ -29,18 +29,18 @@ const FIGHT_SCREENS = [
 
 /**
  * For who can't go on before he knows, behind the connecting dialog; for all others `keepUpWithServer` does it.
- * `onDone` gets the server's player, or nothing when he could not be had either: then he is read later.
+ * `onDone` also comes when the player could not be had either: then he is read later.
  */
-export function rereadPlayer(onDone: (held?: Player) => void): void {
+export function rereadPlayer(onDone: () => void): void {
   // A login is under way, and reads everything.
   if (!game.has("PlayerEntity")) return;
   const read = () => {
     game.drop("isBehindServer");
-    Server.reloadProfile(
-      undefined,
-      (answer) => onDone(adopt(answer)),
-      () => onDone(),
-    );
+    const onAnswer = (answer: LoadProfileAnswer) => {
+      adopt(answer);
+      onDone();
+    };
+    Server.reloadProfile(undefined, onAnswer, onDone);
   };
   EquipmentSaver.of(game.PlayerEntity).afterSaves(read, read);
 }
@@ -73,10 +73,10 @@ function readUnseen(): void {
   });
 }
 
-function adopt(answer: LoadProfileAnswer): Player | undefined {
+function adopt(answer: LoadProfileAnswer): void {
   if (!answer.success || !answer.state) {
     game.isBehindServer = true;
-    return undefined;
+    return;
   }
   const held = SerializationService.deserialize<Player>(answer.state);
   game.PlayerEntity.playerName = held.playerName;
@@ -90,7 +90,6 @@ function adopt(answer: LoadProfileAnswer): Player | undefined {
   }
   tellAccountLevel(answer.resources?.level ?? 0);
   game.Profile.readAnew.notify();
-  return held;
 }
 
 /** The point that he is at stays: he may have gone on to another. */

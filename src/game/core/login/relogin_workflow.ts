@@ -26,7 +26,8 @@ export class ReloginWorkflow implements LoginView {
   static start(): boolean {
     if (game.has("isReloggingIn") || !game.session.isOver()) return true;
     const scene = runningScene();
-    if (!scene || platform.director.isChanging()) return false;
+    // A screen on its way also needs the player, whom the login takes away.
+    if (!scene || !Navigator.canShowModal()) return false;
     new ReloginWorkflow().run(scene);
     return true;
   }

@@ -4,14 +4,14 @@ import { Widget } from "#engine/ui/widget";
 import { type Length, units } from "#engine/units";
 import { DamageCalculator, type DamageRule } from "#game_core/fight/damage_calculator";
 import type { Unit } from "#game_core/fight/unit";
-import { overlap, type Rect } from "#platform/geometry";
+import { overlap } from "#platform/geometry";
 import { Scene } from "../../../core/navigation/scene";
 import type { TextKey } from "../../../l10n/strings";
 import type { UnitObject } from "../../../player/objects/unit_object";
 import type { Target } from "../../../player/target";
 import type { FightScene } from "../../../scenes/fight/fight_scene/fight_scene";
 import { InfoPopup, type TailSide } from "../../ui/popups/info_popup";
-import { screenOriginOf } from "../../ui/screen_origin";
+import { screenBoxOf } from "../../ui/screen_origin";
 import { FibbetModal } from "../../ui/tutorial/fibbet_modal";
 import { Utils } from "../../ui/utils";
 import { makeTooltip, TutorialStep } from "./tutorial_step";
@@ -49,8 +49,6 @@ function standInFor(fighter: UnitObject): Widget {
   place.setOrigin(x - FIGHTER.width / 2, Utils.invrtYAxis(top));
   return place;
 }
-
-const boxOf = (widget: Widget): Rect => ({ ...screenOriginOf(widget), ...widget.getSize() });
 
 export abstract class FightStep extends TutorialStep<FightScene> {
   override start(): void {
@@ -98,7 +96,7 @@ export abstract class FightStep extends TutorialStep<FightScene> {
   protected pointAtTargets(targets: readonly Target[], text: TextKey, width: Length): void {
     const { player } = this.scene;
     const fighters = player.selectCharacters((unit) => unit?.hasModel() === true);
-    const taken = fighters.flatMap((unit) => (unit ? boxOf(standInFor(unit)) : []));
+    const taken = fighters.flatMap((unit) => (unit ? screenBoxOf(standInFor(unit)) : []));
     const screenWidth = units.map("1vw");
     for (const unit of player.extractUnitsFromTargets(targets)) {
       if (!unit) continue;
@@ -107,12 +105,12 @@ export abstract class FightStep extends TutorialStep<FightScene> {
       this.point(tooltip, place, SIDES[0]);
       const isFree = (side: TailSide) => {
         tooltip.pointAt(place, side);
-        const tip = boxOf(tooltip);
+        const tip = screenBoxOf(tooltip);
         const isWhole = tip.x >= 0 && tip.x + tip.width <= screenWidth;
         return isWhole && !taken.some((box) => overlap(box, tip));
       };
       if (!SIDES.some(isFree)) tooltip.pointAt(place, SIDES[0]);
-      taken.push(boxOf(tooltip));
+      taken.push(screenBoxOf(tooltip));
     }
   }
 

@@ -6,7 +6,7 @@ import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 import type { Rect } from "#platform/geometry";
-import { screenOriginOf } from "../screen_origin";
+import { screenBoxOf } from "../screen_origin";
 import { Utils } from "../utils";
 
 /** Px from the edge of the picture to the inner side of its ring, on both sides together. */
@@ -19,7 +19,7 @@ const SCALE = { least: 0.95, most: 1.15 };
 
 /** Shows the ring around the control, wherever in the tree the two are; `scale` is the one it is drawn at. */
 export function highlight(ring: Widget, control: Widget, scale = 1): void {
-  const { x, y, width, height } = screenBoxOf(control);
+  const { x, y, width, height } = comingBoxOf(control);
   const size = {
     width: (scale * width + RIM) / SHRUNK,
     height: (scale * height + RIM) / SHRUNK,
@@ -36,7 +36,7 @@ export function highlight(ring: Widget, control: Widget, scale = 1): void {
 /** Shows a ring that has its place, and lets it swell as far as the screen has room. */
 export function pulse(ring: Widget): void {
   ring.setHidden(false);
-  const { x, y, width, height } = screenBoxOf(ring);
+  const { x, y, width, height } = comingBoxOf(ring);
   const screen = units.size("1vw", "1vh");
   const room = (from: number, length: number, whole: number) => {
     const middle = from + length / 2;
@@ -68,7 +68,7 @@ export function spotlight(
   layer.setOrigin(0, 0);
   layer.setHidden(false);
   root.addChild(layer);
-  openWindow(layer.requireChild("darkening", Image), screenBoxOf(control));
+  openWindow(layer.requireChild("darkening", Image), comingBoxOf(control));
   highlight(layer.requireChild("hl", Widget), control);
   return () => {
     layer.setHidden(true);
@@ -92,7 +92,8 @@ function openWindow(darkness: Image, { x, y, width, height }: Rect): void {
   };
 }
 
-function screenBoxOf(widget: Widget): Rect {
+/** Where it will be drawn next. */
+function comingBoxOf(widget: Widget): Rect {
   widget.getTopmostAncestor().__updateLayout();
-  return { ...screenOriginOf(widget), ...widget.getSize() };
+  return screenBoxOf(widget);
 }
