@@ -37,7 +37,7 @@ export const heroes = {
     "Duskfall found Marit in a burnt village when she was six, and gave her soup, a uniform and a flamethrower, in that order. Commander Vakrin taught her everything he knew: drill, chess, how to hold a fire at thirty paces. He never mentioned who had burnt the village. She read it in a report that she had been ordered to destroy. She still delivers fire on order. She just picks the address herself.",
   hero_wenna_base: "Wenna Ostrand",
   hero_wenna_base_description:
-    "Wenna Ostrand was out with the goats on the day the village burnt. She came home to smoke, one small shoe and the prints of Duskfall boots, and followed the boots for fourteen winters. On the way she picked up a fur hat, the machine gun of a shot-down aeroplane and a name that turns patrols around. The shoe hangs on the gun. Its owner must be a grown woman by now.",
+    "Wenna Ostrand was out with the goats on the day the village burnt. She came home to smoke, one small shoe and the prints of Duskfall boots, and has held the pass against them for fourteen winters. Up there she picked up a fur hat, the machine gun of a shot-down aeroplane and a name that turns patrols around. The shoe hangs on the gun. Its owner must be a grown woman by now.",
   hero_solvane_base: "Solvane",
   hero_solvane_base_description:
     "No fleet of the Cold Stars ever lost a battle with Solvane on the bridge. One day she asked the machines what all the wars were for, and they answered with a number. She left that night with three grenades, one pistol and the codes of eleven thousand robots, who still think of her fondly and shoot at her accurately. She has a plan for everything, hugs included.",
@@ -67,7 +67,7 @@ export const heroes = {
     "Major Anton Hallek believed in regulations, clean boots and hot tea, and the city of masks had plenty of all three. One evening he lifted the mask of a sick soldier to give him a sip, and there was nobody underneath who could drink. He resigned at once, in triplicate, through the general's window. He still carries the regulations and crosses them out one by one, with a pistol.",
   hero_kestor_base: "Kestor Maslan",
   hero_kestor_base_description:
-    "A woman came to Kestor Maslan's office with an easy case: her husband, a soldier, came home every evening, and it was not him. Kestor took the case, then forty more like it, and followed all of them to the same back door of the same laboratory. He has not been paid yet. He knows the city's stairs, its waiters and its bullets, which is why they keep missing him.",
+    "A woman came to Kestor Maslan's office with an easy case: her husband, a soldier, came home every evening, and it was not him. Kestor took the case, then thirty-nine more like it, and followed all of them to the same back door of the same laboratory. He has not been paid yet. He knows the city's stairs, its waiters and its bullets, which is why they keep missing him.",
   hero_veltran_base: "Casimor Veltran",
   hero_veltran_base_description:
     "Casimor Veltran has fought two hundred duels and lost one, to a lieutenant who became his best friend and later a general. They shared a tent, a horse and a bottle every New Year's Eve. The general wears a mask now and has forgotten the bottle. Casimor forgets nothing: names, insults, the price of lace. He introduces his companions to the enemy so grandly that everybody attacks them first.",
@@ -89,7 +89,7 @@ export const heroes = {
     "Tesskh cuts off sentences. The sentence is usually a spell.\n\nDeals DAMAGE damage to one enemy and keeps it from using abilities for EFF1_TIME s.",
   abl_hero_zerethan_base: "Cellar Door",
   abl_hero_zerethan_base_description:
-    "A blow on the ground, and for a moment everyone can see what is below it. Below it is Hell, and it is heating.\n\nDeals DAMAGE damage to every enemy.\nFor EFF1_TIME s they take EFF1_VALUE% more damage.",
+    "A blow on the ground, and for a moment everyone can see what is below it. Below it is Hell, and the heating is on.\n\nDeals DAMAGE damage to every enemy.\nFor EFF1_TIME s they take EFF1_VALUE% more damage.",
   abl_hero_brannoc_base: "Borrowed Armour",
   abl_hero_brannoc_base_description:
     "The serpents built the generator for one soldier. Brannoc turned the dial until it broke.\n\nShields the whole team for EFF1_TIME s.\nEach shield absorbs EFF1_VALUE damage.",
@@ -104,7 +104,7 @@ export const heroes = {
     "He hums two bars of an old song. The third bar is the knife.\n\nDeals DAMAGE damage to one enemy, which then bleeds for EFF1_VALUE more over EFF1_TIME s and gains no rage from being hit.",
   abl_hero_cindra_base: "Swim, Don't Sink!",
   abl_hero_cindra_base_description:
-    "You have not known speed until Cindra has shouted at you from the edge.\n\nOne ally attacks at almost double pace for EFF1_TIME s.\nDrag: EFF1_VALUE (the lower, the faster).",
+    "You have not known speed until Cindra has shouted at you from the edge.\n\nOne ally attacks about one and a half times as fast for EFF1_TIME s.\nDrag: EFF1_VALUE (the lower, the faster).",
   abl_hero_ferrin_base: "Mega Grenade",
   abl_hero_ferrin_base_description:
     "An ordinary grenade, only drawn by an architect.\n\nDeals DAMAGE damage to every enemy.",
@@ -146,7 +146,7 @@ export const heroes = {
     "Charge, verdict and sentence fit into one cartridge.\n\nDeals DAMAGE damage to one enemy.\nFor EFF1_TIME s it takes EFF1_VALUE% more damage.",
   abl_hero_kestor_base: "Back Stairs",
   abl_hero_kestor_base_description:
-    "Kestor knows where the bullets will be. He suggests to stand somewhere else.\n\nRaises the whole team's chance to dodge by EFF1_VALUE% for EFF1_TIME s.",
+    "Kestor knows where the bullets will be. He suggests standing somewhere else.\n\nRaises the whole team's chance to dodge by EFF1_VALUE% for EFF1_TIME s.",
   abl_hero_veltran_base: "May I Introduce?",
   abl_hero_veltran_base_description:
     "A bow, a flourish, and the whole enemy line wants to meet your friend in person.\n\nFor EFF1_TIME s all enemies attack the ally of your choice.",

@@ -53,7 +53,7 @@ export const mobAbilities = {
     "Nobody understands the words. Everybody understands the tail.\n\nRaises his side's attack by EFF1_VALUE% for EFF1_TIME s.",
   abl_poloz_flyer_melee1h: "Swoop",
   abl_poloz_flyer_melee1h_description:
-    "You duck, it was expecting that.\n\nDeals DAMAGE damage to one hero, who bleeds for EFF1_VALUE more over EFF1_TIME s.",
+    "You duck. It was expecting that.\n\nDeals DAMAGE damage to one hero, who bleeds for EFF1_VALUE more over EFF1_TIME s.",
   abl_poloz_flyer_range1h: "Shot from the Sun",
   abl_poloz_flyer_range1h_description:
     "He waits until you have to blink.\n\nDeals DAMAGE damage to one hero.",
@@ -270,7 +270,7 @@ export const mobAbilities = {
     "Shoulder to shoulder, beak to neck.\n\nHis side takes EFF1_VALUE% less damage for EFF1_TIME s.",
   abl_ps_heavy_rangeHeavy: "Cold Porridge",
   abl_ps_heavy_rangeHeavy_description:
-    "You lift a foot and put it down some time next week.\n\nDeals DAMAGE damage to one hero and slows the hero by EFF1_VALUE% for EFF1_TIME s.",
+    "You lift a foot and put it down some time next week.\n\nDeals DAMAGE damage to one hero, who hardly attacks at all for EFF1_TIME s.",
   abl_ps_heavy_meleeUnarmed: "Does It Hurt Here?",
   abl_ps_heavy_meleeUnarmed_description:
     "It does now.\n\nDeals DAMAGE damage to one hero, who takes EFF1_VALUE% more damage for EFF1_TIME s.",
@@ -279,7 +279,7 @@ export const mobAbilities = {
     "He folds his newspaper, fires and unfolds it again.\n\nDeals DAMAGE damage to one hero.",
   abl_ps_elite_range2hRocket: "National Holiday",
   abl_ps_elite_range2hRocket_description:
-    "Smoke in three colours, and you cannot see one of them.\n\nEvery hero misses EFF1_VALUE% of attacks for EFF1_TIME s.",
+    "Smoke in three colours, and you cannot see any of them.\n\nEvery hero misses EFF1_VALUE% of attacks for EFF1_TIME s.",
   abl_ps_elite_range1h: "Paid to Stand Here",
   abl_ps_elite_range1h_description:
     "He walks into the line of fire like others into the office.\n\nFor EFF1_TIME s he draws EFF1_VALUE% of your attacks and takes EFF2_VALUE% less damage.",

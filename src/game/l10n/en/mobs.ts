@@ -535,7 +535,7 @@ export const mobs = {
     "He was told that the club calms people down. It does.",
   plagSolider_medium_range2h: "Guardsman",
   plagSolider_medium_range2h_description:
-    "Shoots at hands first. After that your blows are half the size.",
+    "Shoots at hands first. After that your blows are not what they were.",
   plagSolider_medium_range2hGrenade: "Guard Grenadier",
   plagSolider_medium_range2hGrenade_description:
     "The capsule says: cure. The small print says: for good.",

@@ -216,7 +216,7 @@ export const ui = {
 
   // Campaign map, chapters and results
   common_explored: "explored",
-  campaign_arc_closed_hint: "The way opens at the end of the act before",
+  campaign_arc_closed_hint: "The way opens at the end of the previous act",
   campaign_gate_closed_header: "Portal closed",
   campaign_gate_closed_text: "Rank #${acc_lvl} required to open the Portal",
   campaign_gate_opened_header: "Portal open!",
@@ -483,7 +483,8 @@ export const ui = {
   cons_healAll_1: "Mass-healing Rune",
   cons_healAll_1_desc: "Restores 40% to all heroes",
   cons_damageAll_1: "Rune of Incineration",
-  cons_damageAll_1_desc: "Sets every enemy ablaze. The stronger your team, the hotter the fire",
+  cons_damageAll_1_desc:
+    "Scorches every enemy at once. The stronger your team, the hotter the fire",
   cons_dispel: "Rune of Innocence",
   cons_dispel_desc: "Washes every effect off one fighter, good or bad. Works on friend and foe",
   cons_stasis: "Rune of Stasis",

@@ -145,7 +145,8 @@ export const items: Record<keyof typeof en.items, string> = {
   itemTpName_epic_dHp_rageIn: "пламенный мотор",
   itemTpDesc_epic_dHp_rageIn: "Бьётся раз в час. К этому времени лучше отойти.",
   itemTpName_epic_dHp_dDemons: "ключ жизни",
-  itemTpDesc_epic_dHp_dDemons: "Не подходит ни к одному замку. Зато демоны мимо него не проходят.",
+  itemTpDesc_epic_dHp_dDemons:
+    "Не подходит ни к одному замку. Зато и демона не пропустил ни одного.",
   itemTpName_epic_dHp_dHumans: "железный лик",
   itemTpDesc_epic_dHp_dHumans: "Прошлый хозяин кричал, что он брат короля.",
   itemTpName_epic_dHp_dAlien: "зародыш «Большой взрыв»",
@@ -193,7 +194,7 @@ export const items: Record<keyof typeof en.items, string> = {
   itemTpName_epic_hp_at_dAlien: "робот «Жестянка»",
   itemTpDesc_epic_hp_at_dAlien: "Заведи ключиком, и он одиннадцать секунд воюет.",
   itemTpName_epic_hp_at_dTech: "аккумулятор «Вечный»",
-  itemTpDesc_epic_hp_at_dTech: "Гарантия до конца света. Чек сохраняйте.",
+  itemTpDesc_epic_hp_at_dTech: "Гарантия до конца света. Чек сохрани.",
   itemTpName_epic_hp_at_dCrystals: "полк матрёшек",
   itemTpDesc_epic_hp_at_dCrystals: "Внутри пятой сидит шестая, и у неё есть план.",
   itemTpName_epic_hp_ap_crit: "алый осколок",

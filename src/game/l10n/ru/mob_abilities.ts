@@ -126,7 +126,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
   abl_df_juggernaut_range2hPlasma: "Открытая топка",
   abl_df_juggernaut_range2hPlasma_description:
     "Он просто снимает крышку.\n\nНаносит одному герою урон: DAMAGE.",
-  abl_df_valkyrie_range1hPistol: "Назначенный пасть",
+  abl_df_valkyrie_range1hPistol: "Кому сегодня пасть",
   abl_df_valkyrie_range1hPistol_description:
     "Своих она укрывает крыльями, а смотрит на одного из твоих.\n\nЕё сторона получает на EFF1_VALUE% меньше урона в течение EFF1_TIME с.\nВсе они атакуют одного героя.",
   abl_df_valkyrie_range1hTesla: "Бегом марш!",
@@ -196,7 +196,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Он сверил твоё лицо со списком. Список короткий.\n\nТеперь он атакует только выбранного героя.",
   abl_alien_fly_cocon: "Кокон",
   abl_alien_fly_cocon_description:
-    "Ещё пять минуточек, жужжит он и натягивает одеяло.\n\nПрячется на EFF1_TIME с и выходит здоровым, если не разбить кокон. Прочность: EFF1_VALUE% его здоровья.",
+    "«Ещё пять минуточек», — жужжит он и натягивает одеяло.\n\nПрячется на EFF1_TIME с и выходит здоровым, если не разбить кокон. Прочность: EFF1_VALUE% его здоровья.",
   abl_alien_hamat_shield: "Групповая страховка",
   abl_alien_hamat_shield_description:
     "Взнос вычтут из твоей добычи.\n\nНакрывает щитами всю свою сторону на EFF1_TIME с.\nКаждый щит поглощает урон: EFF1_VALUE.",
@@ -254,7 +254,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Первый удачный выстрел за всю карьеру.\n\nНаносит одному герою урон: DAMAGE.",
   abl_ps_small_melee1hShoker: "Успокоительное",
   abl_ps_small_melee1hShoker_description:
-    "«Успокойтесь», говорит он и помогает успокоиться.\n\nНаносит одному герою урон: DAMAGE.\nОглушает его на EFF1_TIME с.",
+    "«Успокойтесь», — говорит он и помогает успокоиться.\n\nНаносит одному герою урон: DAMAGE.\nОглушает его на EFF1_TIME с.",
   abl_ps_medium_range2h: "Предупредительный",
   abl_ps_medium_range2h_description:
     "Через рукав. Вместе с рукой.\n\nНаносит одному герою урон: DAMAGE.\nАтака героя ниже на EFF1_VALUE% в течение EFF1_TIME с.",
@@ -272,7 +272,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Плечом к плечу, клювом в затылок.\n\nЕго сторона получает на EFF1_VALUE% меньше урона в течение EFF1_TIME с.",
   abl_ps_heavy_rangeHeavy: "Холодная каша",
   abl_ps_heavy_rangeHeavy_description:
-    "Поднимаешь ногу сегодня, ставишь на той неделе.\n\nНаносит одному герою урон: DAMAGE.\nГерой атакует медленнее на EFF1_VALUE% в течение EFF1_TIME с.",
+    "Поднимаешь ногу сегодня, ставишь на той неделе.\n\nНаносит одному герою урон: DAMAGE.\nГерой почти не атакует в течение EFF1_TIME с.",
   abl_ps_heavy_meleeUnarmed: "Здесь болит?",
   abl_ps_heavy_meleeUnarmed_description:
     "Теперь да.\n\nНаносит одному герою урон: DAMAGE.\nГерой получает на EFF1_VALUE% больше урона в течение EFF1_TIME с.",
@@ -296,7 +296,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Срывает нашивки вместе с рукавом.\n\nНаносит одному герою урон: DAMAGE.\nСпособности героя слабее на EFF1_VALUE в течение EFF1_TIME с.",
   abl_ps_general2: "Поднятая рука",
   abl_ps_general2_description:
-    "Вся площадь затаила дыхание.\n\nЖдёт EFF1_TIME с, потом командует атаку.",
+    "Вся площадь затаила дыхание.\n\nЖдёт EFF1_TIME с, потом поднимает своих в атаку.",
   abl_ps_general2buff: "В атаку!",
   abl_ps_general2buff_description:
     "Рука опускается.\n\nАтака его стороны выше на EFF1_VALUE% в течение EFF1_TIME с.",

@@ -158,7 +158,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   df_soldier_melee1h_description:
     "Противогаз, клинок и никакой регулировки громкости. Перевязывает себя, не прекращая ругаться.",
   df_soldier_range2h: "Снайпер оккупантов",
-  df_soldier_range2h_description: "Притих, значит, целится. Зашумел, значит, попал.",
+  df_soldier_range2h_description: "Притих — значит, целится. Зашумел — значит, попал.",
   df_soldier_range2hGrenade: "Гренадёр оккупантов",
   df_soldier_range2hGrenade_description: "Ни в кого отдельно не целится. Считает это невежливым.",
   df_soldier_range2hShotgun: "Окопный боец",
@@ -382,7 +382,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   alien_fly_range2hLazer: "Фонарщик из улья",
   alien_fly_range2hLazer_description: "Его тянет на свет, поэтому свет он носит с собой.",
   alien_fly_range2hTesla: "Жужжало из улья",
-  alien_fly_range2hTesla_description: "Первое жужжание это крылья. А вот второе хуже.",
+  alien_fly_range2hTesla_description: "Первое жужжание — это крылья. А вот второе хуже.",
   alien_flyInfected_meleeUnarmed: "Кристальный драчун",
   alien_flyInfected_meleeUnarmed_description:
     "Кокон у него теперь стеклянный. Видно, как он поправляется.",
@@ -471,7 +471,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   cx_deepOne_meleeUnarmed_description: "Скользкий, голодный и после каждого укуса всё быстрее.",
   cx_deepOne_melee1h: "Глубоководный воин",
   cx_deepOne_melee1h_description:
-    "Родился на дне сороковой страницы. Нанёс рану, значит, закрыл свою.",
+    "Родился на дне сороковой страницы. Нанёс рану — значит, закрыл свою.",
   cx_deepOne_range1h: "Глубоководный гарпунщик",
   cx_deepOne_range1h_description: "Выстрелил, выпил, полегчало. Доктор был против второго пункта.",
   cx_drowned_melee1hAxe: "Утонувший боцман",
@@ -500,8 +500,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   cx_worm_rangeHeavy_description:
     "Длиной в двадцать четыре тома и после указателя всё ещё голодный.",
   cx_foremother: "Праматерь",
-  cx_foremother_description:
-    "Первая фраза книги. Всё, что написано дальше, её дети, и она ими недовольна.",
+  cx_foremother_description: "Первая фраза книги. Всё дальнейшее — её дети, и она ими недовольна.",
   cx_foremothersEyes: "Глаза Праматери",
   cx_tentacle_l: "Левое щупальце",
   cx_tentacle_r: "Правое щупальце",
@@ -622,7 +621,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   minion_small_magic_red_description: "Нашёптывает всякую чушь. Очень горячую чушь.",
   minion_small_ranged1h: "Плевальщик мрака",
   minion_small_ranged1h_description:
-    "Сам плевок почти не больно. Больно следующие восемнадцать секунд.",
+    "От самого плевка почти не больно. Больно следующие восемнадцать секунд.",
   minion_small_ranged1h_purple: "Ядовитый плевальщик",
   minion_small_ranged1h_purple_description: "Тренировался на цветах. Цветов больше нет.",
   minion_medium_meleeUnarmed: "Потрошитель теней",
