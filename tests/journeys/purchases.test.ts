@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import { Navigator } from "#game/core/navigation/navigator";
 import { Server } from "#game/core/network/server";
 import { inapps } from "#game/core/platform/inapps";
+import { VideoAds } from "#game/core/platform/video_ads";
 import { game } from "#game/globals";
 import { PurchaseWaitingModal } from "#game/modals/purchase_waiting_modal";
 import { platform } from "#platform/platform";
@@ -111,21 +112,76 @@ test("a report that comes again, or is for another product, ends no order", asyn
   expect([shards(), visitor.shows(FAILED)]).toEqual([200, false]);
 });
 
-test("the cards get their prices when the store's list comes late", async () => {
-  let release = () => {};
-  const visitor = await shopOnPhone({
+test.each([
+  { next: "hard_pack1_name", shardsOfNext: 100 },
+  { next: "hard_pack2_name", shardsOfNext: 220 },
+])(
+  "a payment that is answered after a new login is delivered, and so is one for $next made meanwhile",
+  async ({ next, shardsOfNext }) => {
+    const visitor = await shopOnPhone();
+    await order(visitor);
+    await visitor.sleep(5 * 60_000);
+    const release = visitor.network.delay("store/buy");
+    await visitor.phone.agree();
+    await enterShop(visitor);
+    await visitor.tapAll(next, "btn_buy");
+    await visitor.phone.agree();
+    expect([shards(), isWaiting()]).toEqual([shardsOfNext, false]);
+    release();
+    await visitor.settle();
+    expect([shards(), visitor.shows(FAILED)]).toEqual([100 + shardsOfNext, false]);
+  },
+);
+
+/** The store's list is asked for at the start and after the login. */
+function delayProducts(): Required<Pick<VisitOptions, "before">> & { release(): void } {
+  const releases: (() => void)[] = [];
+  return {
     before: ({ network }) => {
-      release = network.delay("store/products");
+      for (let times = 0; times < 2; times++) releases.push(network.delay("store/products"));
     },
-  });
-  await visitor.sees("hard_pack1_name");
+    release: () => {
+      for (const release of releases) release();
+    },
+  };
+}
+
+test("cards and an open dialog get their prices when the store's list comes late", async () => {
+  const { before, release } = delayProducts();
+  const visitor = await shopOnPhone({ before });
+  await visitor.tap("hard_pack1_name");
+  await visitor.sees("btn_buy");
   expect(visitor.shows("$0.99")).toBe(false);
   release();
+  await visitor.sees({ name: "btn_buy", text: "$0.99" });
+  await visitor.tap("btn_cancel");
   await visitor.reads("$0.99");
 });
 
+test("an offer that is open gets its price when the store's list comes late", async () => {
+  const { before, release } = delayProducts();
+  const visitor = await play({ act: 1, level: 7, offers: true }, { phone: "ios", before });
+  await visitor.reads("special_offer_buy");
+  release();
+  await visitor.reads(/\$\d+\.99/);
+});
+
+test("a phone that was started without a line has prices and videos after its login", async () => {
+  const visitor = await play(PENNILESS, { phone: "android" });
+  visitor.network.isDown = true;
+  await visitor.reload();
+  await visitor.reads("Failed to connect to server");
+  visitor.network.mend();
+  await visitor.tap("btn_retry");
+  await enterShop(visitor);
+  await visitor.reads("$0.99");
+  expect(VideoAds.isAvailableForAutofight()).toBe(true);
+});
+
 test("without the store's products a purchase fails, and the next finds them", async () => {
-  const visitor = await shopOnPhone({ before: ({ network }) => network.drop("store/products") });
+  const visitor = await shopOnPhone({
+    before: ({ network }) => network.drop("store/products", "before", 2),
+  });
   await order(visitor);
   expect([visitor.phone.sheet, visitor.shows(FAILED), isWaiting()]).toEqual([
     undefined,

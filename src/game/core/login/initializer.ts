@@ -48,8 +48,10 @@ import {
   TrainingServiceServerImpl,
 } from "../network/training_service_server_impl";
 import { AssetsService } from "../platform/assets_service";
+import { inapps } from "../platform/inapps";
 import { Platform } from "../platform/platform";
 import { RateUsService } from "../platform/rate_us_service";
+import { VideoAds } from "../platform/video_ads";
 import { Profile } from "../profile/profile";
 
 type LoadedProfile = Extract<LoadProfileAnswer, { success: true }>;
@@ -222,6 +224,8 @@ function makeClientServices({ dailyMissions, specialEvents = [] }: Updates): voi
     game.TrainingCompletenessObserver.beginCountdownObserving();
     game.TrainingCompletenessObserver.beginLevelUpObserving();
   }
+  inapps.askForMissingProducts();
+  VideoAds.init();
   loadShopPacks(specialEvents);
 }
 

@@ -1,4 +1,4 @@
-// The bridge to the phone's store: its products, and one purchase at a time, which ends in one way only.
+// The bridge to the phone's store: its products, and the purchases, each of which ends in one way only.
 import { Event } from "#engine/events/event";
 import type { Product, StoreListener } from "#platform/phone/store";
 import { platform } from "#platform/platform";
@@ -7,7 +7,8 @@ import type { PaymentOutcome } from "../../client/meta/purchases/purchases_servi
 class InApps {
   readonly productsCame = new Event("inapps.products");
   private _products: Product[] | undefined;
-  private pending: { uid: string; outcome: PaymentOutcome } | undefined;
+  /** Newest first. The answer to one may come long after a new login, when others have been made. */
+  private pending: { uid: string; outcome: PaymentOutcome }[] = [];
   /** Of this run's purchases: a report that comes again must not end the next purchase of that product. */
   private readonly payloads = new Set<string>();
 
@@ -36,7 +37,7 @@ class InApps {
     onProductRequestFailure: (message) => platform.log.log(`inapps: no products (${message})`),
   };
 
-  /** At every login; nothing on a page. */
+  /** At the start of a login; nothing on a page. */
   init(): void {
     const store = platform.phone?.store;
     if (!store) return;
@@ -47,18 +48,20 @@ class InApps {
     store.enableUserSideVerification(true);
   }
 
+  /** After every login, as there may have been no line at the start. */
+  askForMissingProducts(): void {
+    if (!this._products) platform.phone?.store.refresh();
+  }
+
   getProductData(uid: string): Product | undefined {
     return this._products?.find(({ id }) => id === uid);
   }
 
-  /** A purchase that is still waiting counts as cancelled. */
   purchase(uid: string, outcome: PaymentOutcome): void {
-    this.pending?.outcome.canceled();
-    this.pending = undefined;
     const product = this.getProductData(uid);
     const store = platform.phone?.store;
     if (product && store) {
-      this.pending = { uid, outcome };
+      this.pending.unshift({ uid, outcome });
       store.purchase(product.name);
       return;
     }
@@ -69,17 +72,19 @@ class InApps {
 
   /** As at the start of a run. */
   reset(): void {
-    this._products = this.pending = undefined;
+    this._products = undefined;
+    this.pending = [];
     this.payloads.clear();
     this.productsCame.disconnectAll();
   }
 
-  /** Who waits for that product; he is told once. */
+  /**
+   * Who waits for that product; he is told once. Of several the newest comes first: the screen is locked for him,
+   * and an earlier one may never be answered.
+   */
   private end({ id }: Product): PaymentOutcome | undefined {
-    const { pending } = this;
-    if (pending?.uid !== id) return undefined;
-    this.pending = undefined;
-    return pending.outcome;
+    const index = this.pending.findIndex(({ uid }) => uid === id);
+    return index < 0 ? undefined : this.pending.splice(index, 1)[0]?.outcome;
   }
 }
 

@@ -9,8 +9,9 @@ export class VideoAds {
   static readonly LOCATION_DAILY_TASKS = "Default";
   static readonly LOCATION_ARENA = "Default";
 
-  /** At every login, so that a video is ready when it is wanted. */
+  /** At the start of a login and after it, so that a video is ready when it is wanted. */
   static init(): void {
+    if (VideoAds.isAvailableForAutofight()) return;
     platform.phone?.videos.cache(VideoAds.LOCATION_AUTOFIGHT);
   }
 

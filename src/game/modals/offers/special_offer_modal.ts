@@ -21,11 +21,17 @@ export class SpecialOfferModal extends Modal {
 
     const action = root.findChildByName("btn", true);
     if (!(action instanceof Button)) return;
-    if (btnText && action instanceof TextButton) action.setText(btnText);
+    this.setBtnText(btnText);
     action.onClicked.connect(() => {
       this.closed.notify(this);
       this.btnClicked.notify(offerData);
     });
+  }
+
+  /** Without a text the layout's own stays. */
+  setBtnText(text: string | undefined): void {
+    const action = this.rootWidget?.findChildByName("btn", true);
+    if (text && action instanceof TextButton) action.setText(text);
   }
 
   override onEnter(): void {

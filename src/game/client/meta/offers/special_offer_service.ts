@@ -128,6 +128,9 @@ export class SpecialOfferService {
       modal.btnClicked.connect(() => Navigator.showLeaderboard());
     }
     modal.lifetime.listen(entry.sold, () => modal.closed.notify(modal));
+    modal.lifetime.listen(this.__purchasesService.onPricesChanged, () =>
+      modal.setBtnText(this.captionOf(entry.offer)),
+    );
     widget?.setVisible(false);
     modal.lifetime.onEnd(() => widget?.setVisible(true));
     Navigator.showModal(modal);

@@ -2,6 +2,7 @@
 
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
 import type * as api from "#game_core/proto/api";
+import type { PurchasesService } from "../../../client/meta/purchases/purchases_service";
 import { spheresInStock, stockOf } from "../../../client/meta/stock";
 import { ShopItemWidget } from "../../../client/ui/shop/shop_item_widget";
 import { Navigator } from "../../../core/navigation/navigator";
@@ -14,13 +15,14 @@ type OnBuy<Goods> = (goods: Goods) => void;
 
 export function currencyCard(
   pack: api.PremiumPack,
-  price: string,
+  purchases: PurchasesService,
   onBuy: OnBuy<api.PremiumPack>,
 ): ShopItemWidget {
   const icon = `textures_ui:shop/${pack.iconResId}`;
+  const price = () => purchases.getPackPrice(pack.uid) ?? "";
   const card = cardOf(pack, icon, true);
   card.setTitle(pack.nameKey);
-  card.setPrice(price);
+  card.setPrice(price());
   card.setAmountInPack(pack.hardCurrency);
   if (pack.tag) card.setAdditionalText(pack.tag);
   card.clicked.connect(() => {
@@ -28,7 +30,8 @@ export function currencyCard(
     modal.setInventoryAmount(game.Profile.getResources().hardCurrency);
     modal.setAmountInPack(pack.hardCurrency, "textures_ui:ico_hard");
     modal.setDescription(pack.descriptionKey);
-    modal.setPrice(price);
+    modal.setPrice(price());
+    modal.lifetime.listen(purchases.onPricesChanged, () => modal.setPrice(price()));
     Navigator.showModal(modal);
   });
   return card;

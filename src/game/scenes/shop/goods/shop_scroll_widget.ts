@@ -61,7 +61,7 @@ export class ShopScrollWidget extends ScrollArea {
     this.fill(
       packs
         .filter(({ hardCurrency }) => hardCurrency > 0)
-        .map((pack) => currencyCard(pack, purchases.getPackPrice(pack.uid) ?? "", buy)),
+        .map((pack) => currencyCard(pack, purchases, buy)),
     );
   }
 
