@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { engine } from "#engine/globals";
 import { Assets } from "#engine/resources/assets";
 import { AutoreleasePool } from "#engine/resources/autorelease_pool";
@@ -68,6 +68,28 @@ test("a wrong file is tried five times, nothing of its update counts, and the pl
     true,
     null,
   ]);
+});
+
+test("a phone without room for an update goes on with the one before, until there is room", async () => {
+  const visitor = await start();
+  const { phone } = visitor;
+  publish(phone, { [WELCOME]: NEW_WELCOME });
+  await visitor.reload();
+  const newer = {
+    "res/ui.json": withAsset("res/ui.json", "added.json"),
+    "res/ui/added.json": "[7]",
+  };
+  publish(phone, { [WELCOME]: NEW_WELCOME, ...newer }, (manifest) => {
+    manifest.version += 1;
+  });
+  const write = vi.spyOn(phone.folder, "write").mockImplementation((_, done) => done?.(false));
+  for (let starts = 0; starts < 2; starts++) {
+    await visitor.reload();
+    expect([showsUpdate(visitor), visitor.shows("btn_retry")]).toEqual([true, false]);
+  }
+  write.mockRestore();
+  await visitor.reload();
+  expect([showsUpdate(visitor), Assets.load("ui:added.json")]).toEqual([true, [7]]);
 });
 
 test.each([

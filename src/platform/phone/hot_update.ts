@@ -6,6 +6,8 @@ export type UpdateEvent =
   | { code: "progress"; percent: number; percentByFile: number; message?: string }
   | { code: "asset_updated"; assetId: string }
   | { code: "manifest_download_failed" | "manifest_parse_failed" | "failed"; message: string }
+  /** All of it came, but the phone has no room for it. What was stored before is as it was. */
+  | { code: "not_stored" }
   /** After "asset_failed" the others go on; "decompress_failed" ends the update. */
   | { code: "asset_failed" | "decompress_failed"; assetId: string; message: string };
 

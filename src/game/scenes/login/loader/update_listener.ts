@@ -65,6 +65,11 @@ export class UpdateListener {
         log.log("Fail to download manifest file, update skipped.");
         view.finish();
         break;
+      case "not_stored":
+        log.warn("Assets: no room for the update, skipped.");
+        storage.removeItem(STATUS);
+        view.finish();
+        break;
       case "asset_failed":
         log.error(`Assets: received ERROR_UPDATING for ${event.assetId}: ${event.message}`);
         break;

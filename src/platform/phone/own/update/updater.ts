@@ -147,7 +147,7 @@ export class Updater implements UpdateManager {
       return;
     }
     into.replace(version, files, (isKept) => {
-      this.tell(isKept ? { code: "finished" } : { code: "failed", message: "it cannot be stored" });
+      this.tell({ code: isKept ? "finished" : "not_stored" });
     });
   }
 }
