@@ -3,6 +3,7 @@ import { describe, expect, test } from "vitest";
 import { Navigator } from "#game/core/navigation/navigator";
 import { RateUsService } from "#game/core/platform/rate_us_service";
 import { VideoAds } from "#game/core/platform/video_ads";
+import { game } from "#game/globals";
 import type { VideoListener } from "#platform/phone/videos";
 import { platform } from "#platform/platform";
 import { openPreview } from "../play/missions";
@@ -47,6 +48,16 @@ describe("a video", () => {
     expect(visitor.phone.sheet).toBeUndefined();
   });
 
+  test("whose answers are lost has brought its energy all the same", async () => {
+    const visitor = await runOutOfEnergy();
+    await visitor.tap("btn_video");
+    visitor.network.drop(REWARD, "after", 3);
+    await visitor.phone.agree();
+    expect(visitor.network.sent(START)).toEqual([]);
+    await visitor.tap("btn_fight");
+    await visitor.isOn("FightScene");
+  });
+
   test("starts nothing for who has left the screen before its reward came", async () => {
     const visitor = await runOutOfEnergy();
     await visitor.tap("btn_video");
@@ -56,6 +67,7 @@ describe("a video", () => {
     release();
     await visitor.settle();
     expect([visitor.network.sent(START), await energyOf(visitor)]).toEqual([[], 1 + COST]);
+    expect(game.Profile.getResources().pveEnergy).toBe(1 + COST);
   });
 
   test.each<VisitOptions>([{}, { phone: "ios", settings: { allowsTestPayments: false } }])(

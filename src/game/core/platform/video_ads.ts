@@ -1,7 +1,9 @@
 // Rewarded videos. Only phones have them; Config.VIDEO_ENABLED keeps pages from offering any.
 import type { VideoListener } from "#platform/phone/videos";
 import { platform } from "#platform/platform";
+import { game } from "../../globals";
 import { log } from "../log/client_log";
+import { Server } from "../network/server";
 
 export class VideoAds {
   static readonly LOCATION_CAMPAIGN = "Default";
@@ -55,6 +57,8 @@ export class VideoAds {
     }
     const awaited = new Set(["rewarded", "closed"]);
     const hear = (report: string) => () => {
+      // The server gives the reward, also to a player who has turned to something else or whom no report reaches.
+      if (game.has("Profile")) Server.loadResources(undefined);
       if (awaited.delete(report) && awaited.size === 0) onWatched();
     };
     show(location, { rewarded: hear("rewarded"), closed: hear("closed") });
