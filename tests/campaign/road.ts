@@ -2,7 +2,7 @@
 import type { Mission } from "#game_core/campaign/mission";
 import type { Point } from "#game_core/campaign/point";
 import type { MobId } from "#game_core/visuals/mob_looks";
-import { isBoss } from "#pack/data/mobs/mob_database";
+import { isBoss } from "#pack/data/mobs/mob_rows";
 
 /** After so many defeats in a row he plays the last ordinary mission of the road once more. */
 export const DEFEATS_TO_GO_BACK = 2;

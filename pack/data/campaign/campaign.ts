@@ -39,11 +39,7 @@ export interface Campaign {
 }
 
 export function makeCampaign(mobs: MobDatabase, items: ItemDatabases): Campaign {
-  return new CampaignBuilder(
-    new Casting(mobs),
-    new Treasury(items),
-    new MissionPictures(mobs),
-  ).build();
+  return new CampaignBuilder(new Casting(mobs), new Treasury(items), new MissionPictures()).build();
 }
 
 class CampaignBuilder {

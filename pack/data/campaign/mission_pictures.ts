@@ -1,17 +1,15 @@
 // Chooses the face that stands for a mission on the map.
 import type { FightInfo } from "#game_core/campaign/fight_info";
-import type { MobDatabase } from "#game_core/model/databases/mob_database";
+import type { MobId } from "#game_core/visuals/mob_looks";
 import { medalOf } from "../mobs/medals";
 
 export class MissionPictures {
   private readonly shown: string[] = [];
 
-  constructor(private readonly mobs: MobDatabase) {}
-
   /** Its last boss; else, so that neighbours differ, the enemy who was not shown for the longest time. */
   choose(fights: readonly FightInfo[]): string {
     const enemies = fights.toReversed().flatMap(({ enemies }) => enemies ?? []);
-    const medals = enemies.map(({ id }) => medalOf(this.mobs.getMob(id)!));
+    const medals = enemies.map(({ id }) => medalOf(id as MobId));
     const lastShown = ({ name }: { name: string }) => this.shown.lastIndexOf(name);
     const { name } =
       medals.find(({ isBoss }) => isBoss) ??

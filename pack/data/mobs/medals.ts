@@ -1,7 +1,7 @@
-// By which picture the map remembers a mob.
-import type { Mob } from "#game_core/model/units/mob";
+// By which picture the map remembers a mob. Balance is kept out of what this imports: it would redraw all medals.
 import type { MobId } from "#game_core/visuals/mob_looks";
-import { isBoss, makeMobDatabase } from "./mob_database";
+import { portraitOf } from "./mob_row";
+import { isBoss, ROWS, rowOf } from "./mob_rows";
 
 export interface Medal {
   name: string;
@@ -10,15 +10,14 @@ export interface Medal {
   isBoss: boolean;
 }
 
-export function medalOf(mob: Mob): Medal {
-  const face = mob.getIconResourceId()!;
-  const medal = { face, isBoss: isBoss(mob.id as MobId) };
-  return { name: `pt_${medal.isBoss ? "boss_" : ""}${face}`, ...medal };
+export function medalOf(id: MobId): Medal {
+  const [body] = rowOf(id);
+  const medal = { face: portraitOf(body), isBoss: isBoss(id) };
+  return { name: `pt_${medal.isBoss ? "boss_" : ""}${medal.face}`, ...medal };
 }
 
-/** Each once: mobs of one build share theirs. */
+/** Each once: mobs of one build share theirs, and so do the infected. */
 export function medalsOfMobs(): Medal[] {
-  const mobs = [...makeMobDatabase().map.values()];
-  const medals = mobs.filter((mob) => mob.getIconResourceId()).map(medalOf);
+  const medals = (Object.keys(ROWS) as (keyof typeof ROWS)[]).map(medalOf);
   return [...new Map(medals.map((medal) => [medal.name, medal])).values()];
 }

@@ -3,71 +3,29 @@ import { AbilitiesCreation } from "#game_core/balance/abilities_creation";
 import { getSoundFullPath } from "#game_core/fight/player_utils";
 import { ValueArray } from "#game_core/fight/value_array";
 import { MobDatabase } from "#game_core/model/databases/mob_database";
-import { UnitSpecies } from "#game_core/model/enums";
 import { CharacterLevel } from "#game_core/model/units/character_level";
 import { Mob } from "#game_core/model/units/mob";
 import { MOB_LOOKS, type MobId } from "#game_core/visuals/mob_looks";
-import { ALIEN_MOBS } from "./aliens";
-import { CHOSEN_MOBS } from "./chosen";
-import { CODEXAR_MOBS } from "./codexar";
-import { DEMON_MOBS } from "./demons";
-import { DUSKFALL_MOBS } from "./duskfall";
-import { MINION_MOBS } from "./minions";
-import type { MobRow, MobTraits } from "./mob_row";
-import { PLAGUE_SOLDIER_MOBS } from "./plague_soldiers";
-import { SERPENT_MOBS } from "./serpents";
+import { portraitOf } from "./mob_row";
+import { ROWS, rowOf, SHIELD_ID } from "./mob_rows";
 import { levelsOf, makeLevel } from "./strength";
 
-/** Numbers of a boss fight that no unit has: shield hits for a cell, the shield, a cell's seconds. */
-const SHIELD_ID = "alien_shield_fightConfig";
+/** Shield hits for a cell, the shield, a cell's seconds. */
 const SHIELD = { attack: 1, health: 3, attack_speed: 20 };
-
-type InfectedId = Extract<MobId, `${string}Infected_${string}`>;
-type HealthyId = Exclude<MobId, InfectedId | typeof SHIELD_ID>;
-
-/** An infected mob without a row is the healthy one with crystal in its veins. */
-const ROWS: Readonly<Record<HealthyId, MobRow>> & { readonly [Id in InfectedId]?: MobRow } = {
-  ...DEMON_MOBS,
-  ...SERPENT_MOBS,
-  ...DUSKFALL_MOBS,
-  ...ALIEN_MOBS,
-  ...CODEXAR_MOBS,
-  ...PLAGUE_SOLDIER_MOBS,
-  ...MINION_MOBS,
-  ...CHOSEN_MOBS,
-};
-
-export function isBoss(id: MobId): boolean {
-  const rows: Readonly<Record<string, MobRow>> = ROWS;
-  const role = rows[id]?.[0].role;
-  return role === "boss" || role === "bigBoss";
-}
 
 export function makeMobDatabase(): MobDatabase {
   const database = new MobDatabase();
-  const rows: Readonly<Record<string, MobRow>> = ROWS;
   const ids = new Set<MobId>([
     ...(Object.keys(ROWS) as (keyof typeof ROWS)[]),
     ...MOB_LOOKS.flatMap((look): readonly MobId[] => look.mobs),
   ]);
-  for (const id of ids) database.add(describeMob(id, rows[id] ?? infected(id, rows)));
+  for (const id of ids) database.add(describeMob(id));
   database.add(describeShield());
   return database;
 }
 
-function infected(id: string, rows: Readonly<Record<string, MobRow>>): MobRow {
-  const healthy = rows[id.replace("Infected", "")];
-  if (!healthy) throw new Error(`Mob "${id}" has neither a row nor a healthy form`);
-  const [body, weapon, ability, traits] = healthy;
-  const crystal: MobTraits = {
-    species: UnitSpecies.Crystal,
-    skin: "infected",
-    skill: "skill_infected",
-  };
-  return [body, weapon, ability, { ...traits, ...crystal }];
-}
-
-function describeMob(id: MobId, [body, weapon, ability, traits = {}]: MobRow): Mob {
+function describeMob(id: MobId): Mob {
+  const [body, weapon, ability, traits = {}] = rowOf(id);
   const mob = new Mob(id);
   mob.nameKey = id;
   mob.descriptionKey = `${id}_description`;
@@ -82,7 +40,7 @@ function describeMob(id: MobId, [body, weapon, ability, traits = {}]: MobRow): M
   mob.setMeshResourceId(`models/${body.model}`);
   mob.setAnimationSetId(`heroes/AnimationController_${weapon.animations}.json`);
   mob.setSkinId(traits.skin ?? "default");
-  mob.setIconResourceId(body.icon ?? body.model);
+  mob.setIconResourceId(portraitOf(body));
   if (weapon.model) {
     mob.mainWeaponModelResourceId = weapon.model;
     mob.weaponControllerMain = weapon.type === "meleeWeapon" ? "animatedMeleeWeapon" : "default";

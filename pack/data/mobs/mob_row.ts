@@ -30,6 +30,8 @@ export interface MobTraits {
 /** A mob without an ability never casts. */
 export type MobRow = readonly [Body, Weapon, (AbilityId | undefined)?, MobTraits?];
 
+export const portraitOf = ({ icon, model }: Body): string => icon ?? model;
+
 export const body = (model: string, role: Role, species: UnitSpecies, sounds: string): Body => ({
   model,
   role,
