@@ -1,4 +1,5 @@
 // What the catalogue states of one ability.
+import type { ABILITY_CLASSES } from "../fight/abilities/ability_classes";
 import type { IAbilityPrecondition } from "../fight/abilities/precondition/i_ability_precondition";
 import type { DamageType, EffectTarget, Target } from "../model/enums";
 import type { Look } from "../visuals/look";
@@ -44,22 +45,8 @@ export interface AbilityLook {
   flare?: Look;
 }
 
-/** The fight's ability classes. "MultipleCasting" is none: it offers the abilities under "uids". */
-export type AbilityClassName =
-  | "ChainsAbility"
-  | "ChangeFormAbility"
-  | "DamageAbility"
-  | "DamageAndClearEffectsCustomAbility"
-  | "DamageAndEffectsAbility"
-  | "DamageAndEffectWithSuicideCustomAbility"
-  | "DamageAndHealCustomAbility"
-  | "DamageAndLoseRageCustomAbility"
-  | "DamageSelfDamageTargetCustomAbility"
-  | "EffectsAbility"
-  | "HealAbility"
-  | "MultipleCasting"
-  | "SpawnAbility"
-  | "SuicideAbility";
+/** "MultipleCasting" is no class of the fight: it offers the abilities under "uids". */
+export type AbilityClassName = keyof typeof ABILITY_CLASSES | "MultipleCasting";
 
 /** Animations of a whole cast, as the presentation builds them. */
 export type AbilityTemplate =

@@ -1,10 +1,5 @@
 // Follows what the catalogue names by text and the compiler can't check.
-import { describe, expect, test } from "vitest";
-import { ABILITY_CLASSES } from "../fight/abilities/ability_classes";
-import { CONSUMABLE_CLASSES } from "../fight/consumables/consumable_classes";
-import { EFFECT_CLASSES } from "../fight/effects/effect_classes";
-import { BEHAVIOR_CLASSES } from "../fight/runtime/behavior_classes";
-import { SKILL_CLASSES } from "../fight/runtime/skills/skill_classes";
+import { expect, test } from "vitest";
 import type { ValueArray } from "../fight/value_array";
 import { Utils } from "../formula/utils";
 import { EffectTarget } from "../model/enums";
@@ -55,29 +50,6 @@ test("holds every record of the game", () => {
     heroes: heroCount,
     heroLevels: heroCount * MAX_HERO_LEVEL,
     dressedMobs: 249,
-  });
-});
-
-describe("the fight has the class of every", () => {
-  test.each([
-    {
-      kind: "ability",
-      names: abilities.map((ability) => ability.abilityClassName),
-      classes: { ...ABILITY_CLASSES, MultipleCasting: "offers others" },
-    },
-    {
-      kind: "effect",
-      names: effects.map((effect) => effect.name),
-      classes: { ...EFFECT_CLASSES, ...BEHAVIOR_CLASSES },
-    },
-    { kind: "skill", names: skills.map((skill) => skill.className), classes: SKILL_CLASSES },
-    {
-      kind: "consumable",
-      names: consumables.map((consumable) => consumable.consumableClassName),
-      classes: { ...CONSUMABLE_CLASSES, SphereExp: "for heroes outside fights" },
-    },
-  ])("$kind", ({ names, classes }) => {
-    expect([...new Set(names)].filter((name) => !Object.hasOwn(classes, name))).toEqual([]);
   });
 });
 

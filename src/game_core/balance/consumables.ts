@@ -1,4 +1,5 @@
 // The runes for fights and the experience sphere.
+import type { CONSUMABLE_CLASSES } from "../fight/consumables/consumable_classes";
 import { CostType, DamageType, Target } from "../model/enums";
 import type { Look } from "../visuals/look";
 
@@ -6,7 +7,7 @@ export interface ConsumableRow {
   /** Localization key; the id when absent. */
   nameKey?: string;
   /** Class of the fight that performs it; "SphereExp" is for heroes outside fights. */
-  class: "Heal" | "Damage" | "Dispel" | "Stasis" | "SphereExp";
+  class: keyof typeof CONSUMABLE_CLASSES | "SphereExp";
   targeting?: Target;
   cost: number;
   costType: CostType;

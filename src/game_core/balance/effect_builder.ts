@@ -4,6 +4,7 @@ import { Dictionary } from "../fight/dictionary";
 import type { EffectRecastBehavior, EffectTarget } from "../model/enums";
 import { ModifierType } from "../model/units/modifier";
 import { EffectDescription } from "./effect_description";
+import type { EffectClassName } from "./effects";
 
 /** How an effect shows: "icon_id", and "template" with "bone_id" and "particles_id". */
 export type EffectVisuals = Readonly<Record<string, string>>;
@@ -20,7 +21,7 @@ export class EffectBuilder {
   }
 
   /** Starts a description of any effect class or fight behaviour; the next call names it. */
-  static withClass(className: string): EffectBuilder_Id {
+  static withClass(className: EffectClassName): EffectBuilder_Id {
     const effect = new EffectDescription();
     effect.name = className;
     return new EffectBuilder_Id(effect, new EffectBuilder(effect));
@@ -129,11 +130,15 @@ export class EffectBuilder_Class {
     return this.ofClass("DamageOverTimeNoRage");
   }
 
-  private modifies(className: string, modifierType: ModifierType, statId: string): EffectBuilder {
+  private modifies(
+    className: EffectClassName,
+    modifierType: ModifierType,
+    statId: string,
+  ): EffectBuilder {
     return this.ofClass(className).params({ modifier_type: modifierType, attribute_id: statId });
   }
 
-  private ofClass(className: string): EffectBuilder {
+  private ofClass(className: EffectClassName): EffectBuilder {
     this.effect.name = className;
     return this.parent;
   }

@@ -1,6 +1,8 @@
 // Every status effect that abilities, skills and consumables put on units, one row each.
 // Texts are formulas over the numbers of whoever casts: "n1" to "n6" are properties of the casting
 // ability, skill or consumable, so one effect serves many of them with different strengths.
+import type { EFFECT_CLASSES } from "../fight/effects/effect_classes";
+import type { BEHAVIOR_CLASSES } from "../fight/runtime/behavior_classes";
 import { type DamageType, EffectRecastBehavior, EffectTarget } from "../model/enums";
 import { ModifierType } from "../model/units/modifier";
 import type { EffectVisuals } from "./effect_builder";
@@ -41,28 +43,7 @@ export interface EffectRow {
   value_3?: string;
 }
 
-export type EffectClassName =
-  | "AbilityDamageDebuff"
-  | "AbsorptionDamage"
-  | "AimTrigger"
-  | "ApScaling"
-  | "AttributeModifier"
-  | "Blind"
-  | "Chains"
-  | "Cocoon"
-  | "DamageOverTime"
-  | "DamageOverTimeNoRage"
-  | "EffectShield"
-  | "Focus"
-  | "LifeSteal"
-  | "PickTarget"
-  | "PriorityChange"
-  | "ReflectShield"
-  | "Silence"
-  | "SpeedModifier"
-  | "SpeedModifierAp"
-  | "Stasis"
-  | "Stun";
+export type EffectClassName = keyof typeof EFFECT_CLASSES | keyof typeof BEHAVIOR_CLASSES;
 
 const icon = (name: string) => ({ icon_id: `fight:icons/${name}` });
 

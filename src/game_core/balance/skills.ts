@@ -1,23 +1,13 @@
 // The passive skills of heroes and mobs.
+import type { SKILL_CLASSES } from "../fight/runtime/skills/skill_classes";
 import type { Look } from "../visuals/look";
 
 export interface SkillRow {
   /** Class of the fight that performs it. */
-  class: SkillClassName;
+  class: keyof typeof SKILL_CLASSES;
   /** Absent where the class needs none, or where a boss fight sets them before use. */
   properties?: Look;
 }
-
-export type SkillClassName =
-  | "SkillDisableAttacks"
-  | "SkillDodge"
-  | "SkillFerrinSpecial"
-  | "SkillInfected"
-  | "SkillPoison"
-  | "SkillQuorBossShield"
-  | "SkillQuorBossShieldDamagable"
-  | "SkillQuorEnergyCell"
-  | "SkillStoneSkin";
 
 export const SKILLS = {
   skill_infected: { class: "SkillInfected", properties: { n1: 0.05 } },

@@ -26,7 +26,7 @@ const stealHealth = new StealHealthActionImpl();
 const rageLose = new RageLoseAbilityActionImpl();
 const suicide = new SuicideAbilityActionImpl();
 
-export const ABILITY_CLASSES: ClassTable<MakeAbility> = {
+export const ABILITY_CLASSES = {
   DamageAbility: () => new CompositeAbility([damage]),
   EffectsAbility: () => new CompositeAbility([effects]),
   DamageAndEffectsAbility: () => new CompositeAbility([damage, effects]),
@@ -41,4 +41,4 @@ export const ABILITY_CLASSES: ClassTable<MakeAbility> = {
   DamageAndEffectWithSuicideCustomAbility: () => new CompositeAbility([damage, effects, suicide]),
   DamageSelfDamageTargetCustomAbility: () => new DamageSelfDamageTargetCustomAbility(),
   SuicideAbility: () => new SuicideAbility(),
-};
+} satisfies ClassTable<MakeAbility>;

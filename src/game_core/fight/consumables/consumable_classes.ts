@@ -5,9 +5,9 @@ import { Heal } from "./heal";
 import { Stasis } from "./stasis";
 
 /** The fight's consumables by the names that the catalogue gives them. */
-export const CONSUMABLE_CLASSES: ClassTable<MakeConsumable> = {
+export const CONSUMABLE_CLASSES = {
   Heal: () => new Heal(),
   Damage: () => new Damage(),
   Dispel: () => new Dispel(),
   Stasis: () => new Stasis(),
-};
+} satisfies ClassTable<MakeConsumable>;

@@ -12,7 +12,7 @@ import { Silence } from "./silence";
 import { Stun } from "./stun";
 
 /** The effect classes by the names that the catalogue gives them. */
-export const EFFECT_CLASSES: ClassTable<MakeEffect> = {
+export const EFFECT_CLASSES = {
   AttributeModifier: () => new AttributeModifier(),
   ApScaling: () => new ApScaling(),
   AbilityDamageDebuff: () => new AbilityDamageDebuff(),
@@ -26,4 +26,4 @@ export const EFFECT_CLASSES: ClassTable<MakeEffect> = {
   PriorityChange: () => new PriorityChange(),
   // A mark and nothing more: the choice of whom to attack looks for it.
   Focus: () => new Effect(),
-};
+} satisfies ClassTable<MakeEffect>;

@@ -20,7 +20,7 @@ function withValue(
 }
 
 /** The fight behaviours by the names that the catalogue gives them. */
-export const BEHAVIOR_CLASSES: ClassTable<MakeBehavior> = {
+export const BEHAVIOR_CLASSES = {
   AbsorptionDamage: (_description, owner, _context, id) => new AbsorptionDamage(owner, id),
   Blind: withValue(Blind),
   Chains: (...args) => new Chains(...args),
@@ -30,4 +30,4 @@ export const BEHAVIOR_CLASSES: ClassTable<MakeBehavior> = {
   ReflectShield: withValue(ReflectShield),
   SpeedModifier: (...args) => new SpeedModifier(...args),
   SpeedModifierAp: (...args) => new SpeedModifierAp(...args),
-};
+} satisfies ClassTable<MakeBehavior>;

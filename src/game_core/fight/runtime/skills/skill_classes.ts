@@ -1,5 +1,4 @@
-import type { SkillClassName } from "../../../balance/skills";
-import type { MakeSkill } from "../../fight_classes";
+import type { ClassTable, MakeSkill } from "../../fight_classes";
 import { SkillDisableAttacks } from "./skill_disable_attacks";
 import { SkillDodge } from "./skill_dodge";
 import { SkillFerrinSpecial } from "./skill_ferrin_special";
@@ -10,7 +9,7 @@ import { SkillQuorEnergyCell } from "./skill_quor_energy_cell";
 import { SkillStoneSkin } from "./skill_stone_skin";
 
 /** The skills by the class names that the catalogue gives them. */
-export const SKILL_CLASSES: Record<SkillClassName, MakeSkill> = {
+export const SKILL_CLASSES = {
   SkillDisableAttacks: (...args) => new SkillDisableAttacks(...args),
   SkillDodge: (...args) => new SkillDodge(...args),
   SkillFerrinSpecial: (...args) => new SkillFerrinSpecial(...args),
@@ -20,4 +19,4 @@ export const SKILL_CLASSES: Record<SkillClassName, MakeSkill> = {
   SkillQuorBossShieldDamagable: (...args) => new SkillQuorBossShieldDamagable(...args),
   SkillQuorEnergyCell: (...args) => new SkillQuorEnergyCell(...args),
   SkillStoneSkin: (...args) => new SkillStoneSkin(...args),
-};
+} satisfies ClassTable<MakeSkill>;
