@@ -7,6 +7,7 @@ import { gzipSync } from "node:zlib";
 import { packArchive } from "#platform/loading/archive";
 import { areaNames, filesOf } from "./areas";
 import { BuiltPack } from "./built_pack";
+import { noteSources } from "./built_sources";
 import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";
 import { apartFromArchive } from "./delivery";
 import { makeAll } from "./maker_pool";
@@ -30,6 +31,7 @@ interface PlannedFile {
 class PackBuild {
   private readonly problems: string[] = [];
   private readonly planned = new Map<string, PlannedFile>();
+  private readonly sources: Record<string, string> = {};
 
   constructor(
     private readonly area: string | undefined,
@@ -53,6 +55,7 @@ class PackBuild {
     const bytes = BUNDLES.reduce((sum, bundle) => sum + this.writeBundle(bundle, last), 0);
     writeProjectManifest(OUTPUT);
     if (this.isWhole()) this.clearCache();
+    if (this.problems.length === 0 && !this.nameContains) noteSources(OUTPUT, this.sources);
     for (const problem of this.problems) console.error(`pack: ${problem}`);
     const seconds = ((Date.now() - startMs) / 1000).toFixed(1);
     console.log(
@@ -74,6 +77,7 @@ class PackBuild {
     try {
       const files = await filesOf(area);
       const sources = sourceHash(join(PACK, area));
+      this.sources[area] = sources;
       for (const { bundle, path, key } of files) {
         const address = addressOf(bundle, path);
         if (!`${bundle}/${path}`.includes(this.nameContains)) continue;

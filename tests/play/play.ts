@@ -1,7 +1,9 @@
 // Where journeys begin: the real client on the real server, both in this process.
-import { onTestFinished } from "vitest";
+import { onTestFailed, onTestFinished } from "vitest";
+import { isOutdated } from "#pack/built_sources";
 import type { Account } from "./account";
 import { inNode } from "./in_node";
+import { PACK_FOLDER } from "./server/backstage";
 import type { VisitOptions } from "./visit";
 import { Visitor } from "./visitor";
 
@@ -14,6 +16,9 @@ export function play(account?: Account, options: VisitOptions = {}): Promise<Vis
   onTestFinished(() => {
     const errors = visitor.takeErrors();
     if (errors.length > 0) throw new Error(`Errors in the client's log:\n${errors.join("\n")}`);
+  });
+  onTestFailed(() => {
+    if (isOutdated(PACK_FOLDER)) throw new Error("The asset pack is outdated: `npm run pack`");
   });
   return visitor.begin(account);
 }
