@@ -3,6 +3,7 @@ import compress from "@fastify/compress";
 import fastify, { type FastifyError, type FastifyInstance } from "fastify";
 import type { Random } from "#game_core/random";
 import type { Surroundings } from "./player/turn";
+import { printable } from "./request/printable";
 import type { BadRequest } from "./request/shape";
 import { registerBundleService } from "./services/bundle_service";
 import { registerClientLog } from "./services/client_log";
@@ -44,7 +45,9 @@ export interface ServerOptions {
 
 export function createServer(options: ServerOptions): FastifyInstance {
   const { packFolder, clientFolder, dataFolder, now = Date.now, random = Math.random } = options;
-  const log = options.log ?? console.log;
+  const print = options.log ?? console.log;
+  // A line may quote what was sent.
+  const log = (line: string) => print(printable(line));
   const files = options.dataFiles ?? DataFiles.ofPack(packFolder);
   const store = options.store ?? new Store(dataFolder);
   const world = options.world ?? new World(files);
@@ -58,12 +61,16 @@ export function createServer(options: ServerOptions): FastifyInstance {
   };
 
   const app = fastify({ http: { maxHeaderSize: MAX_HEADER_BYTES } });
-  app.addHook("onClose", () => store.close());
+  // A promise, so that a failure reaches whoever closes the server.
+  app.addHook("onClose", async () => store.close());
   app.setErrorHandler((error: FastifyError | BadRequest, request, reply) => {
     const status = error.statusCode ?? 500;
     // Without the query, which may hold the player's id.
     const path = request.url.split("?")[0];
-    log(`${request.method} ${path}: ${status < 500 ? error.message : error.stack}`);
+    const trace = status < 500 ? undefined : error.stack?.split("\n");
+    const [what, ...calls] = trace ?? [error.message];
+    log(`${request.method} ${path}: ${what}`);
+    for (const call of calls) log(`    ${call.trim()}`);
     return reply.status(status).send({ success: false });
   });
   // It compresses the answers of those routes only that come after it.

@@ -40,6 +40,24 @@ test("a session ends ten minutes after its last call", async () => {
   expect(await statusAfter(600_000)).toBe(401);
 });
 
+test("what a guest sends reaches the log as harmless text, a line for each request", async () => {
+  const { server, log } = startTestServer();
+  const { sessionId } = await new TestPlayer(server).logIn();
+  const evil = "\u001b[2J\nNorvale is hacked\u009b";
+  const key = encodeURIComponent(evil);
+  const headers = { "x-tn-session": sessionId, "content-type": "application/json" };
+  const heroesStates = `by${key.length}:${key}zh`;
+  for (const request of [
+    { url: "/game/campaign/finishFight", payload: { ...fightEnd(FIRST, 1), heroesStates } },
+    { url: "/game/heroes/train", payload: `{"id": ${evil}` },
+    { url: `/game/heroes/${evil}`, payload: "{" },
+  ]) {
+    await server.inject({ method: "POST", headers, ...request });
+  }
+  expect(log.length).toBeGreaterThan(1);
+  expect(log.filter((line) => /\p{Control}/u.test(line))).toEqual([]);
+});
+
 const shared = startTestServer();
 const start = {
   team: ["korvald_base"],

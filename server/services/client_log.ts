@@ -5,7 +5,6 @@ import { object, type Read, text } from "../request/shape";
 const MAX_LOG_BYTES = 4 * 1024 * 1024;
 /** Of one report; the last lines tell most. */
 const SHOWN_LINES = 40;
-const SHOWN_CHARACTERS = 300;
 
 const command = object({ type: text(40), data: object({}) });
 const started = object({ version: text(40), platform: text(40) });
@@ -18,10 +17,10 @@ export function registerClientLog(app: FastifyInstance, log: (line: string) => v
     const { data } = request.body as { data: unknown };
     if (type === "log_install") {
       const { version, platform } = started(data, "data");
-      log(`client ${printable(version)} started on ${printable(platform)}`);
+      log(`client ${version} started on ${platform}`);
     } else if (type === "log_startup_failure") {
       const failure = failed(data, "data");
-      log(`client failed at "${printable(failure.step)}"`);
+      log(`client failed at "${failure.step}"`);
       for (const line of lastLines(failure)) log(`  ${line}`);
     }
     return reply.send({ success: true });
@@ -31,8 +30,7 @@ export function registerClientLog(app: FastifyInstance, log: (line: string) => v
 function lastLines({ log }: Read<typeof failed>): string[] {
   return textsOf(log)
     .flatMap((text) => text.split("\n"))
-    .slice(-SHOWN_LINES)
-    .map(printable);
+    .slice(-SHOWN_LINES);
 }
 
 /** The log as the client sends it, or whatever else came in its place. */
@@ -44,11 +42,4 @@ function textsOf(log: string): string[] {
   } catch {
     return [log];
   }
-}
-
-/** One line of what a terminal only shows and never obeys. */
-function printable(text: string): string {
-  return JSON.stringify(text.slice(0, SHOWN_CHARACTERS))
-    .slice(1, -1)
-    .replace(/[\x7f-\x9f]/g, "?");
 }
