@@ -21,7 +21,7 @@ async function start(): Promise<void> {
   });
   for (const signal of ["SIGINT", "SIGTERM"] as const) {
     process.once(signal, () => {
-      void server.close();
+      server.close().catch(giveUp);
       // Browsers keep connections in reserve over which nothing may ever come.
       setTimeout(() => server.server.closeAllConnections(), GRACE_MS).unref();
     });
@@ -48,8 +48,10 @@ async function tryAddress({ host, port }: Settings): Promise<void> {
   await once(probe, "close");
 }
 
-await start().catch((error: unknown) => {
+function giveUp(error: unknown): void {
   if (!(error instanceof SetupError)) throw error;
   console.error(error.message);
   process.exit(1);
-});
+}
+
+await start().catch(giveUp);

@@ -8,27 +8,29 @@ import { MIGRATIONS } from "./migrations";
 type Value = string | number | null;
 
 export class GameDatabase {
+  private readonly path: string;
   private readonly database: Database.Database;
   /** By their texts: preparing one takes longer than running it. */
   private readonly statements = new Map<string, Database.Statement>();
 
   /** Without a folder everything is forgotten at the end. */
   constructor(folder?: string) {
-    const path = folder === undefined ? ":memory:" : join(folder, "norvale.db");
+    this.path = folder === undefined ? ":memory:" : join(folder, "norvale.db");
     try {
       if (folder !== undefined) mkdirSync(folder, { recursive: true });
-      this.database = new Database(path);
+      this.database = new Database(this.path);
       this.database.exec(`
         PRAGMA busy_timeout = 5000;
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = FULL;
       `);
+      this.migrate();
     } catch (error) {
+      if (error instanceof SetupError) throw error;
       throw new SetupError(
-        `The players' data cannot be kept in ${path} (${(error as Error).message}): NORVALE_DATA sets another folder.`,
+        `The players' data cannot be kept in ${this.path} (${(error as Error).message}): NORVALE_DATA sets another folder.`,
       );
     }
-    this.migrate(path);
   }
 
   /** All or nothing; on the disk when it returns. */
@@ -73,10 +75,18 @@ export class GameDatabase {
 
   close(): void {
     if (!this.database.open) return;
-    // The driver lets go of the file only some time later: until then the log would hold the last changes.
-    this.database.exec("PRAGMA wal_checkpoint(TRUNCATE)");
-    this.statements.clear();
-    this.database.close();
+    try {
+      // The driver lets go of the file only some time later: until then the log would hold the last changes.
+      this.database.exec("PRAGMA wal_checkpoint(TRUNCATE)");
+    } catch (error) {
+      const { message } = error as Error;
+      throw new SetupError(
+        `The last changes stay in ${this.path}-wal (${message}): keep it, the next start reads it.`,
+      );
+    } finally {
+      this.statements.clear();
+      this.database.close();
+    }
   }
 
   private prepare(sql: string): Database.Statement {
@@ -85,18 +95,18 @@ export class GameDatabase {
     return statement;
   }
 
-  private migrate(path: string): void {
-    const { user_version: version } = this.get<{ user_version: number }>("PRAGMA user_version")!;
-    if (version > MIGRATIONS.length) {
-      throw new SetupError(
-        `${path} was written by a newer server (version ${version}): update this one`,
-      );
-    }
-    MIGRATIONS.slice(version).forEach((sql, index) => {
-      this.transaction(() => {
-        this.database.exec(sql);
-        this.database.exec(`PRAGMA user_version = ${version + index + 1}`);
-      });
+  /** In one transaction, since another server may start on the same folder. */
+  private migrate(): void {
+    this.transaction(() => {
+      const { user_version: version } = this.get<{ user_version: number }>("PRAGMA user_version")!;
+      if (version > MIGRATIONS.length) {
+        throw new SetupError(
+          `${this.path} was written by a newer server (version ${version}): update this one`,
+        );
+      }
+      for (const sql of MIGRATIONS.slice(version)) this.database.exec(sql);
+      // Written in any case: a file that can only be read says so here, and nowhere before.
+      this.database.exec(`PRAGMA user_version = ${MIGRATIONS.length}`);
     });
   }
 }
