@@ -31,6 +31,8 @@ test("each reason that keeps the server from starting fits a line, and costs no 
   };
   const outcomes = [
     { NORVALE_PORT: "80808" },
+    { NORVALE_MAINTENANCE: "onn" },
+    { NORVALE_LOWEST_CLIENT: "latest" },
     { NORVALE_PORT: `${port}` },
     // An address that is nobody's.
     { NORVALE_HOST: "203.0.113.1" },
@@ -39,6 +41,8 @@ test("each reason that keeps the server from starting fits a line, and costs no 
   ].map(outcomeOf);
   expect(await Promise.all(outcomes)).toEqual([
     expect.stringMatching(/^1: NORVALE_PORT is "80808".*\n$/),
+    expect.stringMatching(/^1: NORVALE_MAINTENANCE is "onn".*\n$/),
+    expect.stringMatching(/^1: NORVALE_LOWEST_CLIENT is "latest".*\n$/),
     expect.stringMatching(/^1: Port \d+ is taken.*\n$/),
     expect.stringMatching(/^1: NORVALE_HOST is "203.0.113.1".*\n$/),
     expect.stringMatching(/^1: .*norvale\.db\/norvale\.db .*\n$/),

@@ -1,5 +1,6 @@
 // What must hold whoever calls, however often, and whatever happens to the server.
 import { expect, test } from "vitest";
+import { Store } from "./store/store";
 import { consumableSlots, fightEnd, startTestServer, TestPlayer } from "./testing/test_player";
 
 const FIRST = "arc00_step001_point002";
@@ -38,6 +39,15 @@ test("a session ends ten minutes after its last call", async () => {
   };
   expect([await statusAfter(599_000), await statusAfter(599_000)]).toEqual([200, 200]);
   expect(await statusAfter(600_000)).toBe(401);
+});
+
+test("maintenance ends the sessions of those who are in", async () => {
+  const store = new Store();
+  const player = await new TestPlayer(startTestServer({ store }).server).logIn();
+  const { server } = startTestServer({ store, settings: { isMaintenance: true } });
+  const returned = player.on(server);
+  await returned.get("profile/resources");
+  expect(returned.lastStatus).toBe(401);
 });
 
 test("what a guest sends reaches the log as harmless text, a line for each request", async () => {

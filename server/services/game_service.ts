@@ -31,13 +31,16 @@ function handle(
   reply: FastifyReply,
   surroundings: Surroundings,
 ): FastifyReply {
-  const { store } = surroundings;
+  const { store, settings } = surroundings;
   const now = surroundings.now();
   const sessionId = request.headers["x-tn-session"];
   const data = endpoint.method === "GET" ? request.query : request.body;
   const answer = store.transaction(() => {
+    // Without a session the client logs in anew, and is told of the maintenance there.
     const playerId =
-      typeof sessionId === "string" ? store.players.takeSession(sessionId, now) : undefined;
+      typeof sessionId === "string" && !settings.isMaintenance
+        ? store.players.takeSession(sessionId, now)
+        : undefined;
     if (playerId === undefined) return undefined;
     const open = () => {
       const turn = new Turn(surroundings, playerId, store.players.get(playerId)!.state, now);
