@@ -1,9 +1,11 @@
 // What must hold whoever calls, however often, and whatever happens to the server.
 import { expect, test } from "vitest";
+import type { DailyMissionRecord } from "#game_core/proto/api";
 import { Store } from "./store/store";
 import { consumableSlots, fightEnd, startTestServer, TestPlayer } from "./testing/test_player";
 
 const FIRST = "arc00_step001_point002";
+const DAY_MS = 86_400_000;
 
 test("two tabs of one player neither end each other's session nor lose anything", async () => {
   const { server } = startTestServer();
@@ -39,6 +41,27 @@ test("a session ends ten minutes after its last call", async () => {
   };
   expect([await statusAfter(599_000), await statusAfter(599_000)]).toEqual([200, 200]);
   expect(await statusAfter(600_000)).toBe(401);
+});
+
+test("what began while the clock was ahead lasts no longer once it is set right", async () => {
+  const { server, clock } = startTestServer();
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);
+  clock.pass(10 * DAY_MS);
+  await player.logIn();
+  const id = (await player.load()).playerHeroes[0]!.instanceId;
+  const train = await player.post("heroes/train", { id, price: { soft: 100, hard: 0 } });
+  expect(train.success).toBe(true);
+  const missions = async (): Promise<DailyMissionRecord[]> => {
+    const { clientId } = await player.logIn();
+    return (await player.get("profile/load", { clientId })).updates.dailyMissions;
+  };
+  const ids = (await missions()).map((mission) => mission.id);
+  clock.pass(-10 * DAY_MS);
+  await player.load();
+  clock.pass(20_000);
+  expect((await player.load()).playerHeroes[0]?.trainingState?.status.name).toBe("Completed");
+  clock.pass(DAY_MS);
+  expect((await missions()).filter((mission) => ids.includes(mission.id))).toEqual([]);
 });
 
 test("maintenance ends the sessions of those who are in", async () => {

@@ -93,6 +93,9 @@ const TASKS: readonly Task[] = [
 /** Gives new ones when their day has come, and sees which have been reached. */
 export function settleDailyMissions(turn: Turn): void {
   const { player, now } = turn;
+  for (const mission of player.dailyMissions) {
+    mission.expiresAt = Math.min(mission.expiresAt, nextMidnight(now));
+  }
   const isOver = player.dailyMissions.every(({ expiresAt }) => expiresAt <= now);
   if (isOver && player.level >= FIRST_LEVEL) {
     player.dailyMissions = newMissions(turn);
@@ -102,6 +105,10 @@ export function settleDailyMissions(turn: Turn): void {
     const task = TASKS.find(({ type }) => type === mission.type);
     if (task?.reached) advance(turn, mission, task.reached(player));
   }
+}
+
+function nextMidnight(now: number): number {
+  return (Math.floor(now / DAY_MS) + 1) * DAY_MS;
 }
 
 function newMissions(turn: Turn): DailyMission[] {
@@ -122,7 +129,7 @@ function newMissions(turn: Turn): DailyMission[] {
     level: level?.(turn),
     status: "running",
     progress: 0,
-    expiresAt: (Math.floor(now / DAY_MS) + 1) * DAY_MS,
+    expiresAt: nextMidnight(now),
     reward: reward(player),
   }));
 }

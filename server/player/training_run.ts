@@ -6,7 +6,12 @@ const CLOCK_DIFFERENCE_MS = 5000;
 /** A training that is over has used up the experience, whether or not the player has seen it. */
 export function settleTraining(hero: HeroState, now: number): void {
   const { training } = hero;
-  if (!training || training.isDone || now < training.endsAt) return;
+  if (!training || training.isDone) return;
+  // It has begun by now, whatever the clock said then.
+  const lengthMs = training.endsAt - training.startedAt;
+  training.startedAt = Math.min(training.startedAt, now);
+  training.endsAt = training.startedAt + lengthMs;
+  if (now < training.endsAt) return;
   training.isDone = true;
   hero.exp = 0;
 }

@@ -49,7 +49,10 @@ export class Turn {
     this.settle();
   }
 
-  /** Does what time alone has brought. */
+  /**
+   * Does what time alone has brought. A time may have been noted while the clock was ahead: whoever waits for one
+   * first holds it to the latest that it can be now.
+   */
   settle(): void {
     const { player, now } = this;
     for (const kind of ["pve", "pvp"] as const) {

@@ -30,7 +30,9 @@ export function madeUpLastSeenAt({ clans }: Store, id: number, now: number): num
 
 export function hearFromMadeUpPlayers(turn: Turn): void {
   const { player, playerId, store, now } = turn;
-  if (player.clanNewsAt === undefined || player.clanNewsAt > now) return;
+  if (player.clanNewsAt === undefined) return;
+  player.clanNewsAt = Math.min(player.clanNewsAt, now + BETWEEN_APPLICANTS_MS);
+  if (player.clanNewsAt > now) return;
   player.clanNewsAt = undefined;
   const clanId = store.clans.clanOf(playerId);
   if (clanId === undefined) admit(turn);

@@ -37,6 +37,15 @@ test("the session is kept alive every 45 s, from the first frame on", () => {
   expect(times).toEqual([1, 46, 91]);
 });
 
+test("a clock that is set back does not hold up the next refresh", () => {
+  const { server, platform, logIn, run } = startTestGame();
+  logIn();
+  run();
+  platform.advanceMs(-3_600_000);
+  run();
+  expect(server.sentTo("profile/resources")).toHaveLength(2);
+});
+
 test("several refused requests of one session lead to one login, and the old session keeps still", () => {
   const { server, platform, logIn, run } = startTestGame();
   platform.log.level = "off";

@@ -19,7 +19,7 @@ export class SecuritySession {
   /** HTTP status of the request that ended last; 0 when the line was cut. */
   lastStatus = 0;
   private state: "new" | "running" | "over" = "new";
-  private nextRefreshMs = Number.NEGATIVE_INFINITY;
+  private refreshedMs = Number.NEGATIVE_INFINITY;
   private lastUpdateMs: number | undefined;
 
   constructor(private readonly uid: string) {}
@@ -42,8 +42,9 @@ export class SecuritySession {
   update(): void {
     if (this.state !== "running" || this.checkTimeout()) return;
     const now = platform.now();
-    if (now < this.nextRefreshMs) return;
-    this.nextRefreshMs = now + Config.SESSION_REFRESH_SECONDS * 1000;
+    // The distance alone: the device's clock may be set back.
+    if (Math.abs(now - this.refreshedMs) < Config.SESSION_REFRESH_SECONDS * 1000) return;
+    this.refreshedMs = now;
     Server.loadResources(undefined);
   }
 
