@@ -243,6 +243,19 @@ test("who was let in is counted, also when the answer is lost, and on the dashbo
   await visitor.reads("15/30");
 });
 
+test("an answer to a request that does not get through is told once", async () => {
+  const visitor = await openClans({ clan: "admin" });
+  await visitor.tap("invited_bookmark");
+  visitor.network.isDown = true;
+  await visitor.tapAll("btn_accept", OK);
+  await visitor.rest();
+  expect(visitor.shows(OK)).toBe(false);
+  visitor.network.mend();
+  await visitor.tap("btn_accept");
+  await visitor.tap("info_bookmark");
+  await visitor.reads("14/30");
+});
+
 test("a clan that a hundred and one ask to join answers them, one with each double tap", async () => {
   const visitor = await openClans({ clan: "admin" });
   for (let asked = 0; asked <= 100; asked++) {

@@ -116,12 +116,15 @@ export class ClanInfoScene extends ClanScreen {
     });
   }
 
-  private reloadClan(onLoaded: (clan: ClanDetails) => void): void {
+  private reloadClan(
+    onLoaded: (clan: ClanDetails) => void,
+    onFailed = () => this.tellRefusal(),
+  ): void {
     const onClan = this.whileShown.guard((clan: ClanDetails) => {
       this.clan = clan;
       if (!this.isMembershipLost()) onLoaded(clan);
     });
-    this.__workflow.getClanInfo(this.clan.id, undefined, onClan, () => this.tellRefusal());
+    this.__workflow.getClanInfo(this.clan.id, undefined, onClan, onFailed);
   }
 
   // ───────── joining and leaving ─────────
@@ -203,15 +206,10 @@ export class ClanInfoScene extends ClanScreen {
   }
 
   private loadInvitations(): void {
-    this.__workflow.getInvitations(
-      this.clan.id,
-      undefined,
-      (answer) => {
-        if (answer.success) this.showInvitations(readAll(answer.invitations));
-        else this.tellRefusal(answer);
-      },
-      () => this.tellRefusal(),
-    );
+    this.__workflow.getInvitations(this.clan.id, undefined, (answer) => {
+      if (answer.success) this.showInvitations(readAll(answer.invitations));
+      else this.tellRefusal(answer);
+    });
   }
 
   private showInvitations(invitations: ClanInvitation[]): void {
@@ -241,9 +239,13 @@ export class ClanInfoScene extends ClanScreen {
         // Also after a refusal: who has joined another clan meanwhile asks no more.
         this.loadInvitations();
       },
+      // He has just been told that the line is down.
       () => {
-        this.reloadClan(() => this.refreshMembers());
-        this.loadInvitations();
+        const refresh = () => {
+          this.refreshMembers();
+          this.loadInvitations();
+        };
+        this.reloadClan(refresh, () => {});
       },
     );
   }
