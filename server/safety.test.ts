@@ -31,7 +31,7 @@ test("two tabs of one player neither end each other's session nor lose anything"
   expect((await one.load()).playerName).toBe("Bo");
 });
 
-test("a session ends ten minutes after its last call", async () => {
+test("a session ends a day after its last call", async () => {
   const { server, clock } = startTestServer();
   const player = await new TestPlayer(server).logIn();
   const statusAfter = async (ms: number) => {
@@ -39,8 +39,8 @@ test("a session ends ten minutes after its last call", async () => {
     await player.get("profile/resources");
     return player.lastStatus;
   };
-  expect([await statusAfter(599_000), await statusAfter(599_000)]).toEqual([200, 200]);
-  expect(await statusAfter(600_000)).toBe(401);
+  expect([await statusAfter(DAY_MS - 1), await statusAfter(DAY_MS - 1)]).toEqual([200, 200]);
+  expect(await statusAfter(DAY_MS)).toBe(401);
 });
 
 test("what began while the clock was ahead lasts no longer once it is set right", async () => {

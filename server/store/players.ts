@@ -3,8 +3,8 @@ import type { PlayerState } from "../player/player_state";
 import type { GameDatabase } from "./database";
 import { hashOf } from "./hash_of";
 
-/** Least time without a call after which a session ends. */
-const SESSION_MS = 600_000;
+/** Time without a call after which a session ends: who has lost his connection may have something to report. */
+const SESSION_MS = 86_400_000;
 
 export interface StoredPlayer {
   id: number;

@@ -1,5 +1,6 @@
 // From the first visit on, and whatever may happen to the connection.
 import { expect, test } from "vitest";
+import { tellAccountLevel } from "#game/client/events/tell_account_level";
 import { Navigator } from "#game/core/navigation/navigator";
 import { game } from "#game/globals";
 import { platform } from "#platform/platform";
@@ -38,6 +39,17 @@ test("a login that does not get through is tried again", async () => {
   await visitor.isOn("DashboardScene");
   expect(game.CampaignProgressService.getCurrentPoint()?.pointUid).toBe("arc00_step001_point002");
 });
+
+test.each(["[{", "{}", '[null, { "path": "auth" }]'])(
+  "what is left unreadable on the device (%s) keeps nobody out",
+  async (text) => {
+    const visitor = await play(
+      {},
+      { before: ({ tab }) => tab.storage.setItem("server.unheard", text) },
+    );
+    await visitor.isOn("DashboardScene");
+  },
+);
 
 test("the player sees that an answer is late, until it comes", async () => {
   const visitor = await play({});
@@ -84,7 +96,7 @@ test("a session that the server has forgotten is replaced, and the screen with i
   const screen = await visitor.isOn("DashboardScene");
   const session = game.session.getUid();
   const letIn = visitor.network.delay("auth");
-  visitor.server.moveClock(11 * MINUTE_MS);
+  visitor.server.moveClock(24 * 60 * MINUTE_MS);
   askForAnything();
   await visitor.reads("Your session was interrupted");
   letIn();
@@ -140,4 +152,34 @@ test("who wakes up without a connection gets back into the mission that he has b
   await visitor.tap("btn_retry");
   await visitor.isOn("MissionProgressFightScene");
   expect(game.PlayerEntity.getId()).toBe(playerId);
+});
+
+test("a new login brings each waiting card once, and a rank that is still to be told", async () => {
+  const visitor = await play({
+    act: 2,
+    level: 3,
+    edit({ heroes: [hero] }) {
+      hero!.training = { startedAt: 0, endsAt: 1, skipCost: 0 };
+    },
+  });
+  const { levelId } = game.Profile.getHeroes().getByIndex(0)!;
+  await (await visitor.me()).edit((player) => {
+    player.level = 4;
+  });
+  tellAccountLevel(4);
+  for (const _ of [1, 2]) {
+    await visitor.wait(1);
+    await visitor.sleep(5 * MINUTE_MS);
+    await visitor.isOn("DashboardScene");
+  }
+  await visitor.wait(1);
+  await visitor.tap("btn_continue");
+  await visitor.isOn("CampaignMapScene");
+  await visitor.reads("unlockPvp");
+  await visitor.rest();
+  expect(Navigator.currentModals).toHaveLength(2);
+  await visitor.tapAll("btn_ok", "btn_ok");
+  await visitor.wait(2);
+  expect(Navigator.currentModals).toEqual([]);
+  expect(game.Profile.getHeroes().getByIndex(0)!.levelId).toBe(levelId + 1);
 });

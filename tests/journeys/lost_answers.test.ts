@@ -83,7 +83,7 @@ test("a victory whose report is given up has passed its point and brought its sp
   await visitor.tap("btn_leave");
   await visitor.isOn("CampaignMapScene");
   expect(holdings().passed).toContain(MISSION);
-  await expectNoNewsFromLogin(visitor, before, "campaign/finishFight");
+  await expectNoNewsFromLogin(visitor, before, "campaign/abortMission");
 });
 
 test("when the reading after a lost answer fails too, money and goods come once the line is back", async () => {

@@ -1,7 +1,11 @@
 // From a mission's first fight to its container, with all that can go wrong on the way.
 import { describe, expect, test, vi } from "vitest";
+import { Navigator } from "#game/core/navigation/navigator";
 import { runningRoot } from "#game/core/navigation/root_of";
+import { Server } from "#game/core/network/server";
 import { game } from "#game/globals";
+import { AutofightResultModal } from "#game/modals/campaign/autofight_result/autofight_result_modal";
+import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { Scene } from "#platform/nodes/scene";
 import { platform } from "#platform/platform";
@@ -259,6 +263,22 @@ test("a start whose answer is lost is asked for again without energy", async () 
   expect((await (await visitor.me()).state()).energy.pve.value).toBe(0);
 });
 
+test("a mission that an automatic fight has ended costs energy again", async () => {
+  const visitor = await begin(ONE_FIGHT, { heroLevel: 12 });
+  await visitor.isOn(FightScene);
+  await visitor.reload();
+  await openPreview(visitor, "arc00_step003_point001");
+  await visitor.tap("btn_autofight");
+  await visitor.until(() => Navigator.currentModals[0] instanceof AutofightResultModal);
+  await (await visitor.me()).edit((player) => {
+    player.energy.pve = { value: 0, restoresSince: platform.now() };
+  });
+  Server.loadResources(undefined);
+  await openPreview(visitor, ONE_FIGHT);
+  await visitor.tap("btn_fight");
+  await visitor.until(() => Navigator.currentModals[0] instanceof NotEnoughEnergyModal);
+});
+
 test("a guest who comes after the fight takes no star from those who fought", async () => {
   const visitor = await begin(WITH_GUEST);
   (await visitor.enterFight()).onVictory({ health_0: 9, health_1: 0, health_2: 0 });
@@ -293,10 +313,27 @@ describe("the end of a fight", () => {
     await visitor.doubleTap("btn_try_again");
     await visitor.isOn("FightResultScene");
     const [first, ...others] = visitor.network.sent(FINISH);
-    expect(others).toEqual([first]);
+    expect(others.length).toBeGreaterThan(0);
+    for (const other of others) expect(other).toEqual(first);
     const { inventory } = await (await visitor.me()).state();
     expect(inventory).toHaveLength(items + 1);
     expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);
+  });
+
+  test.each([
+    { mishap: "a long time without a line", pass: "passTime", ms: 3_600_000 },
+    { mishap: "a sleep", pass: "sleep", ms: 300_000 },
+  ] as const)("outlasts $mishap", async ({ pass, ms }) => {
+    const visitor = await begin(ONE_FIGHT);
+    await visitor.enterFight();
+    visitor.network.isDown = true;
+    await visitor.winFight();
+    await visitor.sees("btn_try_again");
+    await visitor[pass](ms);
+    visitor.network.mend();
+    await visitor.tap(pass === "sleep" ? "btn_retry" : "btn_try_again");
+    await visitor.isOn(pass === "sleep" ? "DashboardScene" : "FightResultScene");
+    expect(starsOf(ONE_FIGHT)).toBe(1);
   });
 
   test("can be given up without a connection", async () => {

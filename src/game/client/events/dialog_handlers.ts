@@ -88,7 +88,7 @@ export const ContainerShowModalHandler = opens({
   open: ({ data }) => new game.classes.OpenedContainerModal(data as ContainerData),
 });
 
-export const HeroLvlUpShowModalHandler = opens({
+const showHeroLevel = opens({
   dialog: "HeroLvlUpModal",
   forbidden: [...FIGHTS, ...LEADING_ON, "DashboardScene"],
   allowedTutorial: ({ objectId }) =>
@@ -102,6 +102,12 @@ export const HeroLvlUpShowModalHandler = opens({
     if (runningTutorial() === HERO_TRAINING_TUTORIAL) leadTutorial(dialog);
   },
 });
+
+/** One that has waited over a new login goes: the login brings the finished training, and its card, anew. */
+export const HeroLvlUpShowModalHandler: EventHandler = {
+  handle: (event) =>
+    !game.Profile.levelUpsToSee.has(String(event.objectId)) || showHeroLevel.handle(event),
+};
 
 export const RateUsHandler = opens({
   dialog: "RateUsModal",

@@ -129,6 +129,7 @@ test.each([
   raise(EventType.AccountLvlUp, 7);
   raise(EventType.AccountLvlUp, 7);
   raise(EventType.OpenContainer, undefined, { hard: 5 });
+  game.Profile.levelUpsToSee.add("korvald_base");
   raise(EventType.HeroLvlUpModal, "korvald_base");
   raise(EventType.RateUs);
   run();

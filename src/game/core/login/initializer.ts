@@ -38,6 +38,7 @@ import { StatisticsCollector } from "#game_core/statistics/statistics_collector"
 import { TrainingService } from "#game_core/training/training_service";
 import { MobsVisualsConfigurer } from "#game_core/visuals/mobs_visuals_configurer";
 import { platform } from "#platform/platform";
+import { tellAccountLevel } from "../../client/events/tell_account_level";
 import { game } from "../../globals";
 import { addTexts, type Texts } from "../../l10n/strings";
 import { error, log } from "../log/client_log";
@@ -97,7 +98,8 @@ export class Initializer {
     });
   }
 
-  static loadPlayerProfile(answer: LoadedProfile): boolean {
+  /** `before`: the profile that a lost session has left. */
+  static loadPlayerProfile(answer: LoadedProfile, before?: Profile): boolean {
     log("Initializer: loadPlayerProfile()");
     return succeeds("profile", () => {
       const player = SerializationService.deserialize<Player>(answer.state);
@@ -107,6 +109,7 @@ export class Initializer {
       profile.paidMissionUid = answer.paidMissionUid;
       game.Profile = profile;
       game.PlayerEntity = player;
+      if (before?.getId() === profile.getId()) goOnFromRank(before.getAccountLvl());
       setPlayerServices(player, profile);
       makeClientServices(answer.updates ?? {});
       log("Initializer: exiting loadPlayerProfile()");
@@ -211,6 +214,13 @@ function setPlayerServices(player: Player, profile: Profile): void {
   );
   training.heroHasLeveledUp = new Event("hero.leveled.up");
   game.TrainingService = training;
+}
+
+/** He has yet to be told of what he has reached since. */
+function goOnFromRank(told: number): void {
+  const reached = game.Profile.getAccountLvl();
+  game.Profile.updateAccountLvl(told);
+  tellAccountLevel(reached);
 }
 
 function makeClientServices({ dailyMissions, specialEvents = [] }: Updates): void {

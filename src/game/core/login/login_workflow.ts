@@ -10,6 +10,7 @@ import { Navigator } from "../navigation/navigator";
 import { Server } from "../network/server";
 import { tellUnheard } from "../network/unheard_messages";
 import { Platform } from "../platform/platform";
+import type { Profile } from "../profile/profile";
 import { Initializer } from "./initializer";
 import { LoginServer, makeLoginBody } from "./login_server";
 import { LoginDialogs, type LoginView } from "./login_view";
@@ -22,6 +23,8 @@ const MAINTENANCE = 7;
 export class LoginWorkflow {
   private readonly dialogs = new LoginDialogs(() => this.retry());
   private body: LoginBody | undefined;
+  /** Of the session that this login replaces. */
+  private profileBefore: Profile | undefined;
   /** Answers to an earlier attempt are not heard any more. */
   private attempt = 0;
 
@@ -57,6 +60,7 @@ export class LoginWorkflow {
   private login(body: LoginBody): void {
     this.attempt += 1;
     if (game.services.has("tutorialService")) game.services.tutorialService.abandonTutorial();
+    if (game.has("Profile")) this.profileBefore = game.Profile;
     game.drop("PlayerEntity");
     game.drop("Profile");
     game.drop("isBehindServer");
@@ -114,7 +118,7 @@ export class LoginWorkflow {
   private takeProfile(answer: LoadProfileAnswer): void {
     const isLoaded =
       answer.success &&
-      Initializer.loadPlayerProfile(answer) &&
+      Initializer.loadPlayerProfile(answer, this.profileBefore) &&
       Initializer.loadCampaignState(answer.campaignState);
     if (!isLoaded) {
       this.dialogs.showUnknownError();

@@ -1,18 +1,30 @@
-// What the server has to hear in the end, though it did not answer: that a mission was left, that a tutorial is
-// over. It is told again until it answers, also after a reload; so a repeat must do no harm.
+// What the server has to hear in the end, though it did not answer: how a fight has ended, that a mission was left,
+// that a tutorial is over. It is told again until it answers, also after a reload; so a repeat must do no harm.
 import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import { call } from "./transport";
 
 const KEY = "server.unheard";
 
-interface Message {
-  path: "campaign/abortMission" | "tutorials/update";
+const PATHS = [
+  "campaign/finishFight",
+  "campaign/abortMission",
+  "pvp/finishFight",
+  "tutorials/update",
+] as const;
+
+export interface Message {
+  path: (typeof PATHS)[number];
   data: object;
 }
 
-export function keepUnheard(path: Message["path"], data: object): void {
-  store([...unheard(), { path, data }]);
+/** Once, however often it goes unheard. */
+export function keepUnheard(message: Message): void {
+  store([...othersThan(message), message]);
+}
+
+export function forgetUnheard(message: Message): void {
+  store(othersThan(message));
 }
 
 /** `onTold` comes once each has been answered or has failed once more; at once when there is none. */
@@ -20,22 +32,35 @@ export function tellUnheard(onTold: () => void): void {
   const messages = unheard();
   let open = messages.length;
   if (open === 0) onTold();
-  for (const { path, data } of messages) {
+  for (const message of messages) {
     const settle = () => --open === 0 && onTold();
     const forget = () => {
-      const told = JSON.stringify(data);
-      store(unheard().filter((kept) => kept.path !== path || JSON.stringify(kept.data) !== told));
+      forgetUnheard(message);
       settle();
     };
     // The server can't read it: an older version of the game has kept it.
     const isSenseless = () => Math.floor(game.session.lastStatus / 100) === 4;
     const fail = () => (isSenseless() ? forget() : settle());
-    call(path, "POST", data, undefined, forget, fail, true);
+    call(message.path, "POST", message.data, undefined, forget, fail, true);
   }
 }
 
 function unheard(): Message[] {
-  return JSON.parse(platform.storage.getItem(KEY) ?? "[]");
+  try {
+    const kept: unknown = JSON.parse(platform.storage.getItem(KEY) ?? "[]");
+    return Array.isArray(kept) ? kept.filter(isMessage) : [];
+  } catch {
+    return [];
+  }
+}
+
+function isMessage(kept: Partial<Message> | null): kept is Message {
+  return PATHS.some((path) => path === kept?.path) && typeof kept?.data === "object";
+}
+
+function othersThan({ path, data }: Message): Message[] {
+  const text = JSON.stringify(data);
+  return unheard().filter((kept) => kept.path !== path || JSON.stringify(kept.data) !== text);
 }
 
 function store(messages: readonly Message[]): void {

@@ -228,6 +228,7 @@ export class PvPWorkflow {
     };
     statistics.flushData();
     const report = new FightEndReport<api.FinishPvpFightAnswer>(scene, {
+      message: { path: "pvp/finishFight", data: body },
       send(onAnswer, onFailure) {
         // A fight that was given up is only halted: its menu must not let it go on meanwhile.
         const release = health ? undefined : Navigator.holdLoader();

@@ -84,7 +84,11 @@ export class CampaignMissionWorkflow {
     deadline: "__repeatAutoFightFail",
     body: () => ({ missionUid: this.__missionInfo.missionUid, team: teamIds() }),
     onAnswer: ({ account }) => tellAccountLevel(account?.level ?? 0),
-    onGranted: ({ rewards }) => this.showAutofightResult(rewards),
+    onGranted: ({ rewards }) => {
+      // The server ends whatever mission was under way.
+      game.Profile.paidMissionUid = undefined;
+      this.showAutofightResult(rewards);
+    },
   });
 
   constructor(private readonly __missionInfo: MissionInfo) {
@@ -338,7 +342,7 @@ export class CampaignMissionWorkflow {
 
   /** The player is free at once, and the mission does not come back to him at the next login. */
   private leaveUnheard(run: api.AbortMissionRequest): void {
-    keepUnheard("campaign/abortMission", run);
+    keepUnheard({ path: "campaign/abortMission", data: run });
     this.returnToMap();
   }
 

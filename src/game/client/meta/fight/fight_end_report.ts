@@ -1,15 +1,17 @@
 // Brings the end of a fight to the server while its last blows are shown. What was won must not be lost with
-// the connection: a report that fails is sent again as it was, for as long as the player wants.
+// the connection: a report that fails is sent again as it was, for as long as the player wants, also after a new login.
 import { Widget } from "#engine/ui/widget";
 import type { Envelope } from "#game_core/proto/api";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { rootOf } from "../../../core/navigation/root_of";
 import type { Scene } from "../../../core/navigation/scene";
+import { forgetUnheard, keepUnheard, type Message } from "../../../core/network/unheard_messages";
 import type { TextKey } from "../../../l10n/strings";
 import { UserDialog } from "../../ui/dialogs/user_dialog";
 
 interface Errand<Answer> {
-  /** Called for each try, and sends the same body each time: the server then answers alike and pays once. */
+  message: Message;
+  /** Called for each try, and sends the same message each time: the server then answers alike and pays once. */
   send(onAnswer: (answer: Answer) => void, onFailure: () => void): void;
   /** The server has granted it, and all has been seen. */
   onDone(answer: Answer & { success: true }): void;
@@ -30,11 +32,15 @@ export class FightEndReport<Answer extends Envelope> {
   send(): void {
     this.errand.send(
       (answer) => {
+        forgetUnheard(this.errand.message);
         this.waiting.server = !answer.success;
         if (answer.success) this.settle(() => this.errand.onDone({ ...answer, success: true }));
         else this.settle(() => this.offerAnotherTry("dialog_server_success_false"));
       },
-      () => this.settle(() => this.offerAnotherTry("fight_end_not_sent")),
+      () => {
+        keepUnheard(this.errand.message);
+        this.settle(() => this.offerAnotherTry("fight_end_not_sent"));
+      },
     );
   }
 
@@ -64,7 +70,10 @@ export class FightEndReport<Answer extends Envelope> {
       if (dialog.getResult() === UserDialog.ResultOk) {
         this.scene.showLoader();
         this.send();
-      } else this.errand.onGivenUp();
+      } else {
+        forgetUnheard(this.errand.message);
+        this.errand.onGivenUp();
+      }
     });
     dialog.show(rootOf(this.scene));
   }

@@ -231,7 +231,7 @@ export class FightWorkflow<Owner = unknown> {
     const result: FightResultRecord = { victory, heroesStates };
     this.__state.result = result;
     this.eventFightIsFinished.notify(result);
-    const command = new FinishFightCommand({
+    const data = {
       ...(this.__additionalData?.missionId ?? { arcUid: "", pointUid: "" }),
       id: this.__state.playerFightId ?? -1,
       victory,
@@ -241,8 +241,10 @@ export class FightWorkflow<Owner = unknown> {
       missionState: serializeMissionState(scene.calculator),
       heroesStates: serializeHeroesStates(heroesStates),
       statistics: facts,
-    });
+    };
+    const command = new FinishFightCommand(data);
     this.report = new FightEndReport<FinishFightAnswer>(scene, {
+      message: { path: "campaign/finishFight", data },
       send: (onAnswer, onFailure) => sendEnd(command, onAnswer, onFailure),
       onDone: ({ missionState, finishMissionResult }) => {
         Object.assign(result, { missionState, finishMissionResult });

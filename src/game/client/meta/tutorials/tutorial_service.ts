@@ -105,6 +105,8 @@ export class TutorialService {
   /** Nobody waits for the answer. */
   updateTutorial(id: TutorialId, state: TutorialState): void {
     const data = { id, state: SerializationService.serialize(state) };
-    Server.updateTutorial(data, undefined, null, () => keepUnheard("tutorials/update", data));
+    Server.updateTutorial(data, undefined, null, () =>
+      keepUnheard({ path: "tutorials/update", data }),
+    );
   }
 }
