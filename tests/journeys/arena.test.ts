@@ -277,6 +277,18 @@ describe("the end of a fight", () => {
     expect((await stateOf(visitor)).rating).toBeLessThan(1000);
   });
 
+  test("that was won without a line counts after a sleep", async () => {
+    const visitor = await fight();
+    const { rating } = await stateOf(visitor);
+    visitor.network.isDown = true;
+    await visitor.winFight();
+    await visitor.sleep(300_000);
+    visitor.network.mend();
+    await visitor.tap("btn_retry");
+    await visitor.isOn("DashboardScene");
+    expect((await stateOf(visitor)).rating).toBeGreaterThan(rating);
+  });
+
   test("while the session is lost leaves no connecting dialog to the next session", async () => {
     const visitor = await fight();
     await visitor.wait(1);

@@ -320,19 +320,42 @@ describe("the end of a fight", () => {
     expect(game.PlayerEntity.getInventory().getAll()).toEqual(inventory);
   });
 
-  test.each([
-    { mishap: "a long time without a line", pass: "passTime", ms: 3_600_000 },
-    { mishap: "a sleep", pass: "sleep", ms: 300_000 },
-  ] as const)("outlasts $mishap", async ({ pass, ms }) => {
+  test.each<[string, (visitor: Visitor) => Promise<unknown>, string]>([
+    [
+      "an hour without a line",
+      async (visitor) => {
+        visitor.network.isDown = true;
+        await visitor.winFight();
+        await visitor.passTime(3_600_000);
+        visitor.network.mend();
+        await visitor.tap("btn_try_again");
+      },
+      "FightResultScene",
+    ],
+    [
+      "a sleep without a line",
+      async (visitor) => {
+        visitor.network.isDown = true;
+        await visitor.winFight();
+        await visitor.sleep(300_000);
+        visitor.network.mend();
+        await visitor.tap("btn_retry");
+      },
+      "DashboardScene",
+    ],
+    [
+      "a session that the server has forgotten",
+      async (visitor) => {
+        visitor.network.loseSession();
+        (await visitor.enterFight()).onVictory({ health_0: 9, health_1: 9, health_2: 9 });
+      },
+      "DashboardScene",
+    ],
+  ])("outlasts %s", async (_, win, screen) => {
     const visitor = await begin(ONE_FIGHT);
     await visitor.enterFight();
-    visitor.network.isDown = true;
-    await visitor.winFight();
-    await visitor.sees("btn_try_again");
-    await visitor[pass](ms);
-    visitor.network.mend();
-    await visitor.tap(pass === "sleep" ? "btn_retry" : "btn_try_again");
-    await visitor.isOn(pass === "sleep" ? "DashboardScene" : "FightResultScene");
+    await win(visitor);
+    await visitor.isOn(screen as "DashboardScene");
     expect(starsOf(ONE_FIGHT)).toBe(1);
   });
 

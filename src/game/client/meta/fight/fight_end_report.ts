@@ -30,6 +30,8 @@ export class FightEndReport<Answer extends Envelope> {
   ) {}
 
   send(): void {
+    // Before it leaves: when the session ends meanwhile, nobody hears of it here.
+    keepUnheard(this.errand.message);
     this.errand.send(
       (answer) => {
         forgetUnheard(this.errand.message);
@@ -37,10 +39,7 @@ export class FightEndReport<Answer extends Envelope> {
         if (answer.success) this.settle(() => this.errand.onDone({ ...answer, success: true }));
         else this.settle(() => this.offerAnotherTry("dialog_server_success_false"));
       },
-      () => {
-        keepUnheard(this.errand.message);
-        this.settle(() => this.offerAnotherTry("fight_end_not_sent"));
-      },
+      () => this.settle(() => this.offerAnotherTry("fight_end_not_sent")),
     );
   }
 
