@@ -145,6 +145,18 @@ describe("chains", () => {
     expect(losses(fight)).toEqual([230, 24, 24]);
   });
 
+  test.each([
+    { effect: "eff_shield", with: { ability_power: 500, n1: 1, n2: 50 } },
+    { effect: "eff_absorption_damage", with: { duration: 50 } },
+    { effect: "eff_cocoon", with: { n1: 0.9, n2: 50 } },
+  ] as const)("pass a blow on, but not through $effect", ({ effect, with: variables }) => {
+    const fight = fightOf({ heroes: [caster, { stats: { attack: 100 } }], enemies });
+    fight.afflict(fight.enemy, effect, variables);
+    fight.cast(fight.hero, fight.enemies);
+    fight.strike(fight.heroes[1]!, fight.enemy);
+    expect(losses(fight)).toEqual([0, 24, 24]);
+  });
+
   test("fall with their caster; those of an ally go on", () => {
     const fight = fightOf({ heroes: [caster, caster], enemies });
     fight.cast(fight.hero, fight.enemies);

@@ -78,10 +78,16 @@ export class Chains extends FightBehavior {
     }
   }
 
-  override onDamageReceived(_calc: Calculator, unit: Unit): number | undefined {
+  /** What a shield has swallowed stays swallowed. */
+  override onDamageReceived(
+    _calc: Calculator,
+    unit: Unit,
+    _attacker: Unit | undefined,
+    damage: number,
+  ): number | undefined {
     if (unit !== this.mainTarget) return undefined;
     this.mainTarget = undefined;
-    return this.chainsDamageTarget;
+    return damage > 0 ? this.chainsDamageTarget : undefined;
   }
 
   override onDeath(calc: Calculator, unit: Unit): boolean {
