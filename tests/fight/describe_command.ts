@@ -26,7 +26,7 @@ export class CommandReader {
       case "use_ability":
         return `${who} uses ${command.args.ability_id} on ${this.list(command.args.targets)}`;
       case "on_ability_rejected":
-        return `${who} finds a target of its ability gone`;
+        return `${who} can't use its ability, or not on all`;
       case "show_popup_text":
       case "on_machine_gun_show_popup_text":
       case "on_plasma_gun_show_popup_text":

@@ -167,6 +167,17 @@ describe("the foremother", () => {
     expect(targetOf(melee!)?.getId()).toBe("cx_foremothersEyes");
   });
 
+  test("keeps melee heroes from casting, also after a stun", () => {
+    const fight = new ScriptedFight({ fight: uid, heroes: [Melee[0]!, Ranged[0]!] });
+    const heroes = fight.calc.field.left.getUnits()!;
+    const casting = () => heroes.map((hero) => hero.canCast(fight.calc));
+    for (const hero of heroes) fight.afflict(hero, "eff_stun");
+    expect(casting()).toEqual([false, false]);
+    const commands = fight.step(35, 0.1);
+    expect(casting()).toEqual([false, true]);
+    expect(commands.filter(({ name }) => name === "on_ability_enabled")).toHaveLength(1);
+  });
+
   test("strikes all heroes with her fog every three seconds", () => {
     const fight = new ScriptedFight({ fight: uid });
     awake(fight);

@@ -178,20 +178,28 @@ export class Calculator {
     this.targets.push(unit);
   }
 
-  /** An empty id stands for the unit's primary ability. */
+  /**
+   * An empty id stands for the unit's primary ability. The player may order at any time and is told
+   * when it does not count; the AI looks first.
+   */
   useAbility(partyId: number, slot: number, abilityId: string): void {
     const unit = this.field.getPartyForId(partyId)?.getUnit(slot);
-    unit?.useAbility(this, this.targets, this.scale.get_position(), abilityId);
+    if (!unit) return;
+    if (partyId === constants.PartyLeft && !unit.takesOrder(this)) {
+      this.cmd.push(unit.objectId, "on_ability_rejected");
+      return;
+    }
+    unit.useAbility(this, this.targets, this.scale.get_position(), abilityId);
   }
 
-  /** Forced: at once, without waiting for the active-time line. */
+  /** Forced: at once, without waiting for the active-time line, which stands still after the end. */
   useConsumable(partyId: number, slot: number, isForced: boolean): void {
     const party = this.field.getPartyForId(partyId);
     const consumableSlot = party?.consumables[slot];
     if (!party || !consumableSlot) return;
     const position = this.scale.get_position();
     const event = new ATBEventConsumable(party, this.targets, consumableSlot, position);
-    if (isForced) event.getAction().run(this);
+    if (isForced || this.finished) event.getAction().run(this);
     else this.scale.addEvent(event);
   }
 

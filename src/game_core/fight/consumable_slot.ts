@@ -1,6 +1,6 @@
 import type { ConsumableDescription } from "../model/items/consumable_description";
 
-/** One consumable slot of a fight party. Whether it may still be used is the caller's to decide. */
+/** One consumable slot of a fight party. */
 export class ConsumableSlot {
   readonly index: number;
   consumable: ConsumableDescription | undefined;

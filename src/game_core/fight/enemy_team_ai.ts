@@ -61,7 +61,7 @@ export class EnemyTeamAI {
     return this.consumablesUseTriggers.some((trigger) => trigger.consumableIndex === slot);
   }
 
-  /** `dt` is frame time in seconds. A heal whose unit has died meanwhile is spent on nobody. */
+  /** `dt` is frame time in seconds. A heal whose unit has died meanwhile is kept. */
   update(dt: number): void {
     if (this.consumablesUseTriggers.length === 0) return;
     for (const trigger of this.consumablesUseTriggers) trigger.delay -= dt;

@@ -21,6 +21,9 @@ import { ATBEventAttack } from "./scale/atb_event_attack";
 import type { ATBScale } from "./scale/atb_scale";
 import type { TeamMember } from "./team_member";
 
+/** The player's slot adds up the steps of the line: it may be ready so much earlier. */
+const ROUNDING_SECONDS = 1e-6;
+
 /** Whether `attacker` may strike `candidate` with an auto-attack. */
 export type AttackFilter = (calc: Calculator, attacker: Unit, candidate: Unit) => boolean;
 
@@ -43,13 +46,16 @@ export class Unit extends FightObject {
   mob: Mob | undefined;
   /** Set exactly while the unit stands in a slot of that party. */
   party: Party | undefined;
-  isAttackingActive = true;
-  isAbilitiesActive = true;
+  /** Who has switched them off: they are on again once all have let go. */
+  private readonly attacksOffFor = new Set<object>();
+  private readonly abilitiesOffFor = new Set<object>();
   readonly attackTargetSelectionFilters = new Map<string, AttackFilter>();
   /** Taken off every ability damage that this unit deals. */
   abilityDamageDebuff = 0;
   /** Where on the active-time line the unit last queued an ability; 0 for never. */
   abilityUsedPosition = 0;
+  /** From there on the player may order the next ability. */
+  nextOrderPosition = 0;
 
   constructor(objectId: string, member: TeamMember, balance: Balance) {
     super(objectId);
@@ -127,10 +133,10 @@ export class Unit extends FightObject {
     return this.party?.id ?? -1;
   }
 
-  /** Switches attacks and abilities at once. */
-  setActive(flag: boolean): void {
-    this.setAttackingActive(flag);
-    this.setAbilitiesActive(flag);
+  /** Switches attacks and abilities at once, for the one who asks; the fight's script needs no name. */
+  setActive(flag: boolean, by: object = this): void {
+    this.setAttackingActive(flag, by);
+    this.setAbilitiesActive(flag, by);
   }
 
   addToScale(scale: ATBScale, position: number): void {
@@ -189,12 +195,34 @@ export class Unit extends FightObject {
     return ability !== undefined && partyRage >= ability.rage;
   }
 
-  setAbilitiesActive(flag: boolean): void {
-    this.isAbilitiesActive = flag;
+  get isAbilitiesActive(): boolean {
+    return this.abilitiesOffFor.size === 0;
+  }
+
+  setAbilitiesActive(flag: boolean, by: object = this): void {
+    if (flag) this.abilitiesOffFor.delete(by);
+    else this.abilitiesOffFor.add(by);
   }
 
   getIsAbilitiesActive(): boolean {
     return this.isAbilitiesActive;
+  }
+
+  /** Nothing disables its abilities. */
+  canCast(calc: Calculator): boolean {
+    return (
+      this.isAbilitiesActive && calc.effectsManager.listEffectsOn(this, "eff_silence").length === 0
+    );
+  }
+
+  /** Whether an ability that the player orders now counts. */
+  takesOrder(calc: Calculator): boolean {
+    const { scale, finished } = calc;
+    const isCasting = scale.hasEvent(
+      (event) => event.owner === this && event instanceof ATBEventAbility,
+    );
+    const hasCooledDown = scale.get_position() > this.nextOrderPosition - ROUNDING_SECONDS;
+    return !finished && !isCasting && hasCooledDown && this.canCast(calc);
   }
 
   setAbilityDamageDebuff(value: number): void {
@@ -207,8 +235,13 @@ export class Unit extends FightObject {
 
   // Auto-attacks
 
-  setAttackingActive(flag: boolean): void {
-    this.isAttackingActive = flag;
+  get isAttackingActive(): boolean {
+    return this.attacksOffFor.size === 0;
+  }
+
+  setAttackingActive(flag: boolean, by: object = this): void {
+    if (flag) this.attacksOffFor.delete(by);
+    else this.attacksOffFor.add(by);
   }
 
   getIsAttackingActive(): boolean {

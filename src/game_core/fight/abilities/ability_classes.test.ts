@@ -149,16 +149,16 @@ describe("effects", () => {
     expect(fight.calc.effectsManager.effects).toHaveLength(0);
   });
 
-  test("silence leaves an ability without outcome, but paid", () => {
+  test("silence leaves an enemy's ability without outcome, but paid", () => {
     const silence = EffectsCreation.getEffect("eff_silence");
     const silencer = { class: "EffectsAbility", effects: [silence], properties: { n1: 5 } };
     const fight = fightOf({
-      heroes: [{ abilities: [{ damage: "10", rage: 5 }] }],
-      enemies: [{ abilities: [silencer] }],
+      heroes: [{ abilities: [silencer] }],
+      enemies: [{ abilities: [{ damage: "10", rage: 5 }] }],
     });
-    fight.calc.field.left.addRage(5);
-    fight.cast(fight.enemy, [fight.hero]);
     fight.cast(fight.hero, [fight.enemy]);
-    expect([fight.enemy.health, fight.calc.field.left.rage]).toEqual([100, 0]);
+    fight.calc.field.right.addRage(5);
+    fight.cast(fight.enemy, [fight.hero]);
+    expect([fight.hero.health, fight.calc.field.right.rage]).toEqual([100, 0]);
   });
 });

@@ -2,6 +2,7 @@ import { describe, expect, test } from "vitest";
 import { ConsumablesCreation } from "../../balance/consumables_creation";
 import { CollectableFactType } from "../../model/enums";
 import { type FightLiteral, fightOf } from "../testing/test_fight";
+import type { Unit } from "../unit";
 
 const consumables = ConsumablesCreation.getConsumablesDatabase().getConsumables();
 
@@ -36,12 +37,28 @@ describe("a healing rune", () => {
     expect(fight.statistics.getData().get(CollectableFactType.ConsumableUsed)).toHaveLength(1);
   });
 
-  test("is spent on the dead in vain", () => {
-    const fight = use("cons_heal_1", { heroes: [{ health: 1000 }, {}] });
-    fight.calc.onUnitDeath(fight.hero);
+  test("is kept when whom it was for has fallen, and then used once", () => {
+    const heroes = [{}, { health: 1000 }];
+    const fight = fightOf({ heroes, consumables, heroSlots: ["cons_heal_1"] });
+    const { calc, hero } = fight;
+    const other = fight.heroes[1]!;
+    const order = (on: Unit) => {
+      calc.clearTargets();
+      calc.addTargetUnit(on);
+      calc.useConsumable(0, 0, false);
+    };
+    fight.commands();
+    order(hero);
+    fight.kill(hero);
     fight.settle();
-    expect(fight.hero.health).toBe(0);
-    expect(fight.calc.field.left.consumables[0]).toMatchObject({ number: 0, isUsed: true });
+    expect(fight.commands("on_consumable_used", "set_consumable")).toMatchObject([
+      { name: "set_consumable", args: { index: 0, id: "cons_heal_1", number: 1 } },
+    ]);
+    other.health = 100;
+    for (const _order of [1, 2]) order(other);
+    fight.settle();
+    expect(other.health).toBe(600);
+    expect(fight.commands("on_consumable_used")).toHaveLength(1);
   });
 });
 
@@ -59,9 +76,10 @@ test.each([
 });
 
 test("the dispelling rune ends every effect", () => {
-  const fight = use("cons_dispel", { heroes: [{}] });
+  const fight = fightOf({ consumables, heroSlots: ["cons_dispel"] });
   fight.afflict(fight.hero, "eff_infected", { n1: 1 });
   fight.afflict(fight.hero, "eff_buff_attack", { n1: 1, n2: 50 });
+  fight.calc.addTargetUnit(fight.hero);
   fight.calc.useConsumable(0, 0, true);
   fight.settle();
   expect(fight.calc.effectsManager.effects).toEqual([]);

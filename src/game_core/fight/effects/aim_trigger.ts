@@ -4,7 +4,7 @@ import { Effect } from "./effect";
 export class AimTrigger extends Effect {
   override init(): void {
     const { caster, calculator } = this;
-    caster.setActive(false);
+    caster.setActive(false, this);
     const anim_set_id = `heroes/AnimationController_${this.calcText("aim_anim_set_id")}.json`;
     calculator.cmd.push(caster.objectId, "change_anim_controller", { anim_set_id });
     calculator.cmd.push(caster.objectId, "play_animation", { anim_id: "on_aim_in" });
@@ -13,7 +13,7 @@ export class AimTrigger extends Effect {
 
   override remove(): void {
     const { caster, calculator } = this;
-    caster.setActive(true);
+    caster.setActive(true, this);
     if (!caster.isInParty()) return;
     const enemies = calculator.field.getEnemyParty(caster.getPartyId());
     const target = enemies && calculator.getRandomUnit(enemies.id);

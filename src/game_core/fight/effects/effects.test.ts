@@ -64,6 +64,29 @@ describe("a unit under", () => {
     ]);
   });
 
+  test.each([
+    { first: "eff_stun", last: "eff_silence", attacks: true },
+    { first: "eff_silence", last: "eff_stasis", attacks: false },
+    { first: "eff_stun", last: "eff_stasis", attacks: false },
+  ] as const)("$first and $last casts again after both", ({ first, last, attacks }) => {
+    const fight = fightOf({ heroes: [{ attacks: true }] });
+    for (const [effect, seconds] of [
+      [first, 3],
+      [last, 6],
+    ] as const) {
+      fight.afflict(fight.hero, effect, { n1: seconds, n2: seconds, duration: seconds });
+    }
+    fight.commands();
+    fight.run(4);
+    expect(fight.hero.canCast(fight.calc)).toBe(false);
+    expect(fight.hero.isAttackingActive).toBe(attacks);
+    expect(fight.commands("on_ability_enabled")).toEqual([]);
+    fight.run(3);
+    expect(fight.hero.canCast(fight.calc)).toBe(true);
+    expect(fight.hero.isAttackingActive).toBe(true);
+    expect(fight.commands("on_ability_enabled")).toHaveLength(1);
+  });
+
   test("an effect that lowers its ability damage deals less", () => {
     const fight = fightOf({ heroes: [{ abilities: [{ damage: "30" }] }] });
     fight.afflict(fight.hero, "eff_debuff_abilityDmg", { ability_power: 10, n2: 1.95, n3: 5 });

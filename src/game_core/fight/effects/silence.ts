@@ -17,6 +17,8 @@ export class Silence extends Effect {
 
   protected setDisabled(unit: Unit, isDisabled: boolean): void {
     if (!unit.isInParty()) return;
+    // Something else may disable it still.
+    if (!isDisabled && !unit.canCast(this.calculator)) return;
     const command = isDisabled ? "on_ability_disabled" : "on_ability_enabled";
     this.calculator.cmd.push(PlayerObjectID, command, {
       party_id: unit.getPartyId(),

@@ -1,10 +1,10 @@
 import type { Unit } from "../unit";
 import { Silence } from "./silence";
 
-/** No attacks and no abilities. Of two at once the first to end frees the unit. */
+/** No attacks and no abilities. */
 export class Stun extends Silence {
   protected override setDisabled(unit: Unit, isDisabled: boolean): void {
-    unit.setActive(!isDisabled);
+    unit.setActive(!isDisabled, this);
     super.setDisabled(unit, isDisabled);
   }
 }

@@ -15,7 +15,7 @@ export class Cocoon extends FightBehavior {
   }
 
   override init(calc: Calculator): void {
-    this.owner.setActive(false);
+    this.owner.setActive(false, this);
     const id = this.owner.objectId;
     calc.cmd.push(id, "change_anim_controller", {
       anim_set_id: "heroes/AnimationController_special_alien_fly_cocoon.json",
@@ -53,7 +53,7 @@ export class Cocoon extends FightBehavior {
 
   private hatch(calc: Calculator): void {
     const { owner } = this;
-    owner.setActive(true);
+    owner.setActive(true, this);
     if (!owner.mob) return;
     const anim_set_id = owner.mob.getAnimationSetId() ?? "";
     calc.cmd.push(owner.objectId, "change_anim_controller", { anim_set_id });

@@ -4,7 +4,7 @@ import type { Calculator } from "../calculator";
 import type { Ability } from "../composite/ability";
 import type { IAbility } from "../composite/i_ability";
 import { classNamed, type MakeAbility } from "../fight_classes";
-import { PartyRight, PlayerObjectID } from "../fight_constants";
+import { PartyLeft, PartyRight, PlayerObjectID } from "../fight_constants";
 import type { Party } from "../party";
 import { convertAbilityTargets, convertAbilityVisuals } from "../player_utils";
 import type { Unit } from "../unit";
@@ -21,18 +21,22 @@ export class ActionUseAbility implements IEventAction {
     const { caster, abilityId } = this;
     const ability = caster.getAbilityById(abilityId);
     if (!ability) return;
-    if (!caster.party) {
+    const { party } = caster;
+    if (!party) {
       const text = `Attempted to use ability ${abilityId}, but caster ${caster} is already dead`;
       calc.trace?.(text);
       return;
     }
     const targets = this.targets.filter((unit) => unit.isInParty());
-    if (targets.length === 0 || targets.length < this.targets.length) {
-      calc.trace?.(`Attempted to use ability ${abilityId} on dead targets`);
-      calc.cmd.push(caster.objectId, "on_ability_rejected");
-    }
-    if (targets.length === 0 || !caster.party.removeRage(ability.rage)) return;
-    this.announce(calc, ability, caster.party);
+    const hasLostTargets = targets.length === 0 || targets.length < this.targets.length;
+    if (hasLostTargets) calc.trace?.(`Attempted to use ability ${abilityId} on dead targets`);
+    // A stun may have come before the player's order; what others cast goes on.
+    const isHindered = party.id === PartyLeft && !caster.canCast(calc);
+    const isUsed = targets.length > 0 && !isHindered && party.removeRage(ability.rage);
+    if (hasLostTargets || !isUsed) calc.cmd.push(caster.objectId, "on_ability_rejected");
+    if (!isUsed) return;
+    caster.nextOrderPosition = calc.scale.get_position() + ability.chargeTime;
+    this.announce(calc, ability, party);
     const make = classNamed(calc.classes.abilities, ability.abilityClassName, "ability");
     if (ability.areaAttackType === AreaAttackType.OneByOne) {
       this.useOneByOne(calc, ability, make, targets);

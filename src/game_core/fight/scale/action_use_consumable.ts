@@ -5,7 +5,7 @@ import { PartyLeft, PlayerObjectID } from "../fight_constants";
 import type { Unit } from "../unit";
 import type { IEventAction } from "./i_event_action";
 
-/** Spends one use of a slot. Whether the slot may still be used is the caller's to decide. */
+/** Each slot is used once in a fight, and kept as long as nobody is left whom it was for. */
 export class ActionUseConsumable implements IEventAction {
   constructor(
     private readonly targets: Unit[],
@@ -14,15 +14,21 @@ export class ActionUseConsumable implements IEventAction {
   ) {}
 
   run(calc: Calculator): void {
-    const { targets, slot } = this;
-    const { consumable, index } = slot;
-    if (!consumable) return;
+    const { slot } = this;
+    const { consumable, index, number } = slot;
+    if (!consumable || slot.isUsed || number <= 0) return;
+    const isHeroes = this.partyId === PartyLeft;
+    const targets = this.targets.filter((unit) => unit.isInParty());
+    if (targets.length === 0 || calc.finished) {
+      const kept = { index, id: consumable.id, number };
+      if (isHeroes) calc.cmd.push(PlayerObjectID, "set_consumable", kept);
+      return;
+    }
     slot.remove();
     slot.setUsed(true);
     calc.cmd.push(PlayerObjectID, "play_heal_sound", {
       sound_resource_id: consumable.getSoundResourceId() ?? "",
     });
-    const isHeroes = this.partyId === PartyLeft;
     if (isHeroes) {
       calc.cmd.push(PlayerObjectID, "on_consumable_used", { index, number: slot.number });
     }

@@ -31,6 +31,10 @@ export class ATBScale {
     this.events.length = kept;
   }
 
+  hasEvent(test: (event: ATBEvent) => boolean): boolean {
+    return this.events.some(test);
+  }
+
   /** Advances by `dt` seconds, but stops on the next event and returns it when it falls due. */
   move(dt: number): ATBEvent | undefined {
     const next = this.findNextEvent(this.position);

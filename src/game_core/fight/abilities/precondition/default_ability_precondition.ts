@@ -9,8 +9,7 @@ export class DefaultAbilityPrecondition implements IAbilityPrecondition {
       unit.party !== undefined &&
       unit.isEnoughRage(unit.party.rage) &&
       unit.isAbilityReady(calc.scale.get_position()) &&
-      unit.isAbilitiesActive &&
-      calc.effectsManager.listEffectsOn(unit, "eff_silence").length === 0
+      unit.canCast(calc)
     );
   }
 }

@@ -35,7 +35,7 @@ export function refillBesideBoss(calc: Calculator, pool: readonly string[], leve
   }
 }
 
-/** Whatever switches a unit's attacks on again, such as the end of a stun, must not wake it. */
+/** The active-time line need not stop for attacks that never come. */
 export function stopAttacksForGood(calc: Calculator, unit: Unit): void {
   unit.setAttackingActive(false);
   calc.scale.removeEvents(unit);
