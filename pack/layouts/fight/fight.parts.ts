@@ -67,6 +67,11 @@ export const parts: Readonly<Record<string, LayoutParts>> = {
         isHidden: true,
         inside: RUNES,
       },
+      inactive_decal: {
+        is: "Image",
+        isHidden: true,
+        inside: RUNES,
+      },
       used_decal: {
         is: "Image",
         isHidden: true,

@@ -68,6 +68,11 @@ function runeBlock(index: number): WidgetNode {
       icon(part(0.26, 0.26, 0.48, 0.48), "textures_ui:icons/ico_rune"),
       rune,
       picture(whole, "textures_ui:fr_rune_normal_ui"),
+      picture(
+        part(0.05, 0.05, 0.9, 0.9),
+        "textures_ui:marks/decal_inactive",
+        hidden("inactive_decal"),
+      ),
       picture(whole, "textures_ui:fr_rune_select_ui", hidden("selected_decal")),
       picture(part(0.05, 0.05, 0.9, 0.9), "textures_ui:marks/decal_used", hidden("used_decal")),
       picture(part(0.05, 0.05, 0.9, 0.9), "textures_ui:marks/decal_locked", {

@@ -34,7 +34,10 @@ export type FightResult = CommandArguments["victory"];
 export interface FightStage extends UnitStage {
   readonly calculator: Calculator;
   readonly __abilities: readonly { startCooldown(seconds: number): void }[];
-  readonly __consumables: readonly { getConsumableId(): string | null | undefined }[];
+  readonly __consumables: readonly {
+    getConsumableId(): string | null | undefined;
+    setUsed(): void;
+  }[];
   /** Background and units together: what shakes in a heavy impact. */
   getGameObjectsLayer(): SceneNode;
   getRootWidget(): Widget | undefined;
@@ -50,6 +53,8 @@ export interface FightStage extends UnitStage {
   setAbilityToSlot(abilities: readonly Ability[] | undefined, index: number): void;
   setConsumableToSlot(index: number, consumable: ConsumableDescription, count: number): void;
   enableAbility(partyId: number, index: number, enabled: boolean): void;
+  /** What the unit in that slot was to cast is not cast. */
+  takeBackAbility(partyId: number, index: number): void;
   updateRage(partyId: number, value: number, max: number): void;
   /** The mission that was started last; undefined before the first. */
   getCampaignMission(): Mission | undefined;

@@ -44,8 +44,10 @@ const onAbilityUsed: CommandHandler<"on_ability_used"> = (player, args) => {
 };
 
 const onConsumableUsed: CommandHandler<"on_consumable_used"> = (player, { index }) => {
-  const id = player.getFight().__consumables[index]?.getConsumableId();
+  const slot = player.getFight().__consumables[index];
+  const id = slot?.getConsumableId();
   if (!id) throw new Error(`Consumable slot ${index} is empty`);
+  slot?.setUsed();
   game.Profile.getConsumables().removeConsumable(id, 1);
 };
 

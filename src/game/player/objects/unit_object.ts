@@ -116,7 +116,10 @@ export class UnitObject extends UnitBody {
     this.registerCommandHandlers<"unit">({
       attack: (player, args) => this.attack(player, args),
       use_ability: (player, args) => this.useAbility(player, args),
-      on_ability_rejected: () => this.removePendingAbility(false),
+      on_ability_rejected: (player) => {
+        this.removePendingAbility(false);
+        player.getFight().takeBackAbility(this.partyId, this.index);
+      },
       on_damage_received: (player, args) => this.onDamageReceived(player, args),
       on_shield_appeared: (_, args) => this.onShieldAppeared(args),
       on_shield_damage: (_, { health_value }) =>

@@ -63,7 +63,10 @@ export class FightPitch extends Scene implements FightStage {
   readonly __abilities = [0, 1, 2].map((slot) => ({
     startCooldown: (seconds: number) => this.tell("startCooldown", slot, seconds),
   }));
-  readonly __consumables = ["a", "b", "c"].map((id) => ({ getConsumableId: () => id }));
+  readonly __consumables = ["a", "b", "c"].map((id, slot) => ({
+    getConsumableId: () => id,
+    setUsed: () => this.tell("setUsed", slot),
+  }));
   mission: Mission | undefined;
   player!: Player;
   /** Whether frames play the queue. */
@@ -181,6 +184,7 @@ export class FightPitch extends Scene implements FightStage {
   setAbilityToSlot = (...args: unknown[]) => this.tell("setAbilityToSlot", ...args);
   setConsumableToSlot = (...args: unknown[]) => this.tell("setConsumableToSlot", ...args);
   enableAbility = (...args: unknown[]) => this.tell("enableAbility", ...args);
+  takeBackAbility = (...args: unknown[]) => this.tell("takeBackAbility", ...args);
   updateRage = (...args: unknown[]) => this.tell("updateRage", ...args);
   onVictory = (...args: unknown[]) => this.tell("onVictory", ...args);
   onDefeat = (...args: unknown[]) => this.tell("onDefeat", ...args);

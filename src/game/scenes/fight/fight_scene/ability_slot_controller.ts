@@ -19,6 +19,7 @@ export class AbilitySlotController {
   private cooldown = 0;
   private elapsed = 0;
   private isLocked = false;
+  private isWaiting = false;
   private isDead = false;
 
   /** `pressed` tells the button's tag, which is the slot's index. */
@@ -39,6 +40,7 @@ export class AbilitySlotController {
   /** Becomes ready with the next word of the rage. */
   setAbility(ability: Ability): void {
     if (this.isDead) this.forgetFallenHero();
+    this.isWaiting = false;
     this.ability = ability;
     this.icon.setBitmap(loadPicture(ability.getIconResourceId()));
     this.icon.setHidden(false);
@@ -61,6 +63,12 @@ export class AbilitySlotController {
   startCooldown(seconds: number): void {
     this.cooldown = seconds;
     this.elapsed = 0;
+    this.setWaiting(false);
+  }
+
+  /** From an order on, until the fight tells what became of it. */
+  setWaiting(isWaiting: boolean): void {
+    this.isWaiting = isWaiting;
     this.refresh();
   }
 
@@ -91,8 +99,7 @@ export class AbilitySlotController {
   updateTimer(dt: number): void {
     if (this.isLocked || this.elapsed >= this.cooldown) return;
     this.elapsed = Math.min(this.cooldown, this.elapsed + dt);
-    if (this.elapsed >= this.cooldown) this.refresh();
-    else this.timer.setText(Math.ceil(this.cooldown - this.elapsed));
+    this.refresh();
   }
 
   private forgetFallenHero(): void {
@@ -104,13 +111,15 @@ export class AbilitySlotController {
 
   private isReady(): boolean {
     const cost = this.ability?.getRage() ?? 0;
-    return this.rage >= cost && !this.isLocked && this.elapsed >= this.cooldown;
+    const isFree = !this.isLocked && !this.isWaiting;
+    return this.rage >= cost && isFree && this.elapsed >= this.cooldown;
   }
 
   private refresh(): void {
     if (!this.ability) return;
     this.showReady(this.isReady());
     this.timer.setHidden(this.isDead || this.elapsed >= this.cooldown);
+    this.timer.setText(Math.ceil(this.cooldown - this.elapsed));
   }
 
   private showReady(isReady: boolean): void {

@@ -12,6 +12,7 @@ export class ConsumableSlotController {
   private readonly icon: Image;
   private readonly selectedDecal: Image;
   private readonly usedDecal: Image;
+  private readonly inactiveDecal: Image;
   private consumable: ConsumableDescription | undefined;
   private isUsed = false;
 
@@ -20,6 +21,7 @@ export class ConsumableSlotController {
     this.icon = block.requireChild("consumable_icon", Image);
     this.selectedDecal = block.requireChild("selected_decal", Image);
     this.usedDecal = block.requireChild("used_decal", Image);
+    this.inactiveDecal = block.requireChild("inactive_decal", Image);
     this.button.setTag(index);
     this.button.setEnabled(false);
     this.button.onClicked.connect(() => {
@@ -31,7 +33,14 @@ export class ConsumableSlotController {
     this.consumable = consumable;
     this.icon.setBitmap(loadPicture(consumable.getSmallIconResourceId()));
     this.button.setHidden(false);
-    this.button.setEnabled(true);
+    this.setWaiting(false);
+  }
+
+  /** Before the fight hands it out, and from an order on until the fight tells what became of it. */
+  setWaiting(isWaiting: boolean): void {
+    if (!this.consumable) return;
+    this.button.setEnabled(!isWaiting && !this.isUsed);
+    this.inactiveDecal.setHidden(!isWaiting || this.isUsed);
   }
 
   setSelected(isSelected: boolean): void {
@@ -43,7 +52,7 @@ export class ConsumableSlotController {
 
   setUsed(): void {
     this.isUsed = true;
-    this.button.setEnabled(false);
+    this.setWaiting(false);
     this.usedDecal.setHidden(false);
   }
 

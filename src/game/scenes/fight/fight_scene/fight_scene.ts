@@ -116,6 +116,7 @@ export class FightScene extends FightScreen implements SelectionStage {
     const hud = this.__buildUi(info.__playerConsumableSlotsNumber);
     hud.abilityPressed.connect((index) => this.presses.__handleAbilitySlotPressed(index));
     hud.consumablePressed.connect((index) => this.presses.__handleConsumableSlotPressed(index));
+    this.showConsumables(leftTeam);
     this.calculator = info.__makeCalculator();
     try {
       const { Balance, PlayerEntity, services } = game;
@@ -177,7 +178,11 @@ export class FightScene extends FightScreen implements SelectionStage {
     if (this.__calculatorPaused) return;
     const fightSeconds = this.calculator.update(dt);
     this.standstill = 0;
-    for (const slot of [...this.__abilities, ...this.__consumables]) slot.updateTimer(fightSeconds);
+    for (const slot of [...this.__abilities, ...this.__consumables]) {
+      slot.updateTimer(fightSeconds);
+      // The last blow may still have to be shown.
+      if (this.calculator.finished) slot.setWaiting(true);
+    }
   }
 
   /** Such as a wait for something that never happens. */

@@ -5,10 +5,12 @@ import { units } from "#engine/units";
 import type { Ability } from "#game_core/fight/composite/ability";
 import { PartyLeft } from "#game_core/fight/fight_constants";
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
+import type { Team } from "#game_core/model/player/team";
 import type { Action } from "#platform/actions/action";
 import type { Point } from "#platform/geometry";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
+import { game } from "../../../globals";
 import type { ShownText } from "../../../player/fight_stage";
 import type { AbilitySlotController } from "./ability_slot_controller";
 import type { ConsumableSlotController } from "./consumable_slot_controller";
@@ -142,6 +144,23 @@ export abstract class FightScreen extends Scene {
     const slot = this.__consumables[index];
     slot?.setConsumable(consumable);
     if (count <= 0) slot?.setUsed();
+  }
+
+  /** Before the enemies have come; the simulation then hands them out. */
+  protected showConsumables(team: Team): void {
+    for (const { index, id, number } of team.getConsumableSlots()) {
+      const consumable = game.ConsumablesDatabase.getConsumable(id ?? "");
+      if (!consumable) continue;
+      this.setConsumableToSlot(index, consumable, number);
+      this.__consumables[index]?.setWaiting(true);
+    }
+  }
+
+  /** `index` is the hero's slot. He keeps the rage that his ability would have cost. */
+  takeBackAbility(partyId: number, index: number): void {
+    if (partyId !== PartyLeft) return;
+    this.__fightUIController.removeRageTargetValue(partyId);
+    this.__abilities[index]?.setWaiting(false);
   }
 
   updateRage(partyId: number, value: number, max: number): void {

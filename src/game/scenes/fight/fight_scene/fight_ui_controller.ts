@@ -94,6 +94,16 @@ export class FightUIController {
     };
   }
 
+  /** What would be left of all there is, also of what the bar has yet to show. */
+  showPrice(price: number, partyId: number): void {
+    const { animation } = this.barOf(partyId);
+    if (animation && this.animations.includes(animation)) {
+      animation.update(RAGE_SECONDS);
+      this.stop(animation);
+    }
+    this.setRageTargetValue(this.getRageValue(partyId) - price, partyId);
+  }
+
   /** Shows what would be left; the difference stays visible behind it. */
   setRageTargetValue(value: number, partyId: number): void {
     const { rage } = this.barOf(partyId);

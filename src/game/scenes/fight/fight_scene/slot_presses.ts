@@ -44,9 +44,7 @@ export class SlotPresses {
     if (!ability) return;
     scene.setStatePause(true);
     const caster = scene.player.__parties[PartyLeft]?.[index]?.character;
-    const bars = scene.__fightUIController;
-    const left = bars.getRageValue(PartyLeft) - ability.getRage() / MaxRage;
-    bars.setRageTargetValue(left, PartyLeft);
+    scene.__fightUIController.showPrice(ability.getRage() / MaxRage, PartyLeft);
     if (ability.getAbilityClassName() !== SEVERAL_ABILITIES) {
       this.__onStartAbilitySelection(ability.getId(), caster, index);
       return;
@@ -114,6 +112,7 @@ export class SlotPresses {
       caster,
       isArea,
       (chosen) => {
+        slot.setWaiting(true);
         this.hand(chosen);
         scene.calculator.useAbility(PartyLeft, index, abilityId);
       },
@@ -145,7 +144,7 @@ export class SlotPresses {
       undefined,
       Utils.isAreaOfEffTarget(type),
       (chosen) => {
-        slot.setUsed();
+        slot.setWaiting(true);
         this.hand(chosen);
         scene.calculator.useConsumable(PartyLeft, index, false);
       },

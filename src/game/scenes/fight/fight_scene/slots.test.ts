@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { ImageButton } from "#engine/ui/image_button";
+import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
 import { Value } from "#game_core/fight/value";
 import { ValueArray } from "#game_core/fight/value_array";
@@ -41,6 +42,7 @@ function press(name: string): void {
 
 const isShown = (decal: string, of = "btn_ability_1") =>
   !button(of).requireChild(decal, Widget).isHidden();
+const timer = () => button("btn_ability_1").requireChild("lbl_timer", Label).getText();
 const shownRage = () => Math.round(100 * fight.scene.__fightUIController.getRageValue(0));
 const slot = () => fight.scene.__abilities[0]!;
 
@@ -54,13 +56,14 @@ test("an ability is ready with enough rage, after its cooldown, and unless it is
   expect([slot().isEnabled(), isShown("img_inactive_decal")]).toEqual([false, true]);
   setRage(20);
   slot().startCooldown(2.5);
-  slot().updateTimer(0.2);
-  expect([slot().isEnabled(), isShown("lbl_timer")]).toEqual([false, true]);
+  expect([slot().isEnabled(), isShown("lbl_timer"), timer()]).toEqual([false, true, "3"]);
+  slot().updateTimer(0.6);
+  expect(timer()).toBe("2");
   slot().setLocked(true);
   slot().updateTimer(60);
   slot().setLocked(false);
   expect(slot().isEnabled()).toBe(false);
-  slot().updateTimer(2.3);
+  slot().updateTimer(1.9);
   expect([slot().isEnabled(), isShown("lbl_timer")]).toEqual([true, false]);
 });
 
@@ -92,6 +95,58 @@ test("an ability goes to the target that is tapped, and its price shows before i
     ["useAbility", 0, 0, slot().getAbility()!.getId()],
   ]);
   expect([isAtRest(), isShown("img_selected_decal")]).toEqual([true, false]);
+});
+
+test("an ordered ability can't be pressed again before the fight tells what became of it", () => {
+  const { scene, calculator, run } = fight;
+  const order = () => {
+    press("btn_ability_1");
+    const [target] = scene.getSelectTargetWorkflow()!.getTargets();
+    scene.targetIndicatorsLayer.onTargetSelected.notify(target!);
+  };
+  order();
+  setRage(60);
+  expect(slot().isEnabled()).toBe(false);
+  calculator.cmd.push("left0", "on_ability_rejected");
+  run();
+  expect(slot().isEnabled()).toBe(true);
+  order();
+  expect(shownRage()).toBe(40);
+  calculator.cmd.push("left0", "on_ability_rejected");
+  run();
+  expect(shownRage()).toBe(60);
+  order();
+  calculator.cmd.push("player", "on_ability_used", {
+    ability_id: "",
+    is_enemy_party: "false",
+    attacker_id: "left0",
+    cooldown: 0.5,
+  });
+  run();
+  expect(slot().isEnabled()).toBe(false);
+  run(0.1, 6);
+  expect(slot().isEnabled()).toBe(true);
+});
+
+test("the price is taken off the rage that there is, also while the bar still moves", () => {
+  fight.calculator.cmd.push("player", "update_rage", { party_id: 0, value: 80, max: 100 });
+  fight.run(0.1);
+  press("btn_ability_1");
+  expect(shownRage()).toBe(60);
+  fight.run(0.1, 4);
+  expect(shownRage()).toBe(60);
+});
+
+test("no slot can be pressed once the fight is decided", () => {
+  const heal = game.ConsumablesDatabase.getConsumable("cons_heal_1")!;
+  fight.scene.setConsumableToSlot(0, heal, 1);
+  fight.calculator.finished = true;
+  fight.run();
+  setRage(100);
+  for (const name of ["btn_ability_1", "btn_consumable"]) {
+    press(name);
+    expect(fight.scene.isSelectionActive()).toBe(false);
+  }
 });
 
 test.each([
@@ -129,6 +184,14 @@ test("a consumable is used once a fight, and one that has run out never", () => 
   scene.targetIndicatorsLayer.onTargetSelected.notify(target!);
   expect(calculator.orders.at(-1)).toEqual(["useConsumable", 0, 1, false]);
   expect([isAtRest(), slot().isEnabled(), rune.isEnabled()]).toEqual([true, true, false]);
+  const isUsed = () => !second.requireChild("used_decal", Widget).isHidden();
+  expect(isUsed()).toBe(false);
+  calculator.cmd.push("player", "set_consumable", { index: 1, id: "cons_heal_1", number: 2 });
+  fight.run();
+  expect([rune.isEnabled(), isUsed()]).toEqual([true, false]);
+  calculator.cmd.push("player", "on_consumable_used", { index: 1, number: 1 });
+  fight.run();
+  expect([rune.isEnabled(), isUsed()]).toEqual([false, true]);
 });
 
 test("only the open consumable slots lose their lock", () => {
@@ -159,4 +222,13 @@ test("a slot with several abilities lets the player pick one first", () => {
     scene.getSelectTargetWorkflow()!.getTargets()[0]!,
   );
   expect([isAtRest(), calculator.orders.at(-1)?.[0]]).toEqual([true, "useAbility"]);
+});
+
+test("runes that were taken along lie in their slots before the enemies have come", () => {
+  const { scene } = startTestFight((info) => {
+    info.__playerConsumables = [{ id: "cons_heal_1", number: 1 }];
+  });
+  const block = scene.getRootWidget()!.requireChild("consumable_block_1", Widget);
+  const rune = block.requireChild("btn_consumable", ImageButton);
+  expect([rune.isHidden(), rune.isEnabled()]).toEqual([false, false]);
 });

@@ -32,6 +32,7 @@ const consumableBlock = (index: number) =>
     part("Image", "consumable_icon"),
     hidden("Image", "selected_decal"),
     hidden("Image", "used_decal"),
+    hidden("Image", "inactive_decal"),
     part("Image", "locked_decal"),
   ]);
 

@@ -5,6 +5,7 @@ import { CommandsQueue } from "#game_core/fight/commands_queue";
 export class ScriptedCalculator {
   readonly cmd = new CommandsQueue();
   readonly fightAI = { unitsRight: [] };
+  finished = false;
   /** Steps since the start. */
   steps = 0;
   /** The player's orders, in their order. */
