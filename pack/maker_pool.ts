@@ -5,6 +5,8 @@ import { fileURLToPath } from "node:url";
 import type { MakeAnswer, MakeOrder } from "./maker";
 
 const MAKER = fileURLToPath(new URL("./maker.ts", import.meta.url));
+/** The renderer keeps the memory of a picture for the next one, instead of giving it back in between. */
+const MAKER_ENVIRONMENT = { ...process.env, MIMALLOC_PURGE_DELAY: "-1" };
 
 /** Calls `onMade` for each order when it is done, with the reason when it failed. */
 export async function makeAll(
@@ -15,7 +17,7 @@ export async function makeAll(
   const work = async () => {
     let maker: ChildProcess | undefined;
     for (let order = waiting.pop(); order; order = waiting.pop()) {
-      maker = maker?.connected ? maker : fork(MAKER);
+      maker = maker?.connected ? maker : fork(MAKER, { env: MAKER_ENVIRONMENT });
       onMade(order, await makeOne(maker, order));
     }
     if (maker?.connected) maker.disconnect();

@@ -27,7 +27,6 @@ export interface ShapeOptions extends Partial<Surface> {
   /** Width of the cel shadow, about a tenth of the shape. */
   shadow?: number;
   shadowColour?: Hex;
-  softness?: number;
   /** Turns the fill's gradient, in degrees. */
   turn?: number;
   /** Drawing on the surface, shaded with it and clipped to it. */
@@ -92,7 +91,6 @@ export class Ink {
       ...SURFACES[material],
       ...pickSurface(options),
       shadow: options.shadow ?? 7,
-      softness: options.softness ?? 0.5,
       shadowColour: options.shadowColour ?? SHADOW_COLOUR,
     });
     const surface = `<g filter="url(#${filter})"><path d="${data}" fill="url(#${this.gradientId(colour, material, options.turn ?? 0)})"/>${group(details)}</g>`;
@@ -205,7 +203,6 @@ export class Ink {
 
 const TRIM_SHADING: Shading = {
   shadow: 2,
-  softness: 0.4,
   shadowColour: "#8a5a6a",
   warmRim: 0.9,
   coolRim: 0,

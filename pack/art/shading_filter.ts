@@ -5,7 +5,6 @@ import type { Surface } from "./material";
 export interface Shading extends Surface {
   /** Width of the cel shadow in pixels, about a tenth of the shape; 0 for none. */
   shadow: number;
-  softness: number;
   shadowColour: string;
 }
 
@@ -23,14 +22,13 @@ export function shadingFilter(id: string, shading: Shading): string {
   return `<filter id="${id}" x="-4%" y="-4%" width="108%" height="108%" color-interpolation-filters="sRGB">${parts.join("")}<feComposite in="coolLit" in2="SourceAlpha" operator="in"/></filter>`;
 }
 
-function celShadow({ shadow, softness, shadowColour }: Shading): string {
+function celShadow({ shadow, shadowColour }: Shading): string {
   if (!shadow) return `<feOffset in="SourceGraphic" result="shaded"/>`;
   return (
     `<feOffset in="SourceAlpha" ${offset(shadow)} result="moved"/>` +
     `<feComposite in="SourceAlpha" in2="moved" operator="out" result="side"/>` +
-    `<feGaussianBlur in="side" stdDeviation="${softness}" result="sideSoft"/>` +
     `<feFlood flood-color="${shadowColour}" result="violet"/>` +
-    `<feComposite in="violet" in2="sideSoft" operator="in" result="cel"/>` +
+    `<feComposite in="violet" in2="side" operator="in" result="cel"/>` +
     `<feBlend in="cel" in2="SourceGraphic" mode="multiply" result="shaded"/>`
   );
 }
@@ -57,9 +55,8 @@ function stripe({ shadow, stripe: strength }: Shading): string {
     `<feOffset in="SourceAlpha" ${offset(-(3.6 + shadow * 0.72))} result="far"/>` +
     `<feComposite in="near" in2="far" operator="out" result="band"/>` +
     `<feComposite in="band" in2="SourceAlpha" operator="in" result="bandIn"/>` +
-    `<feGaussianBlur in="bandIn" stdDeviation=".45" result="bandSoft"/>` +
     `<feFlood flood-color="#ffffff" flood-opacity="${strength}" result="white"/>` +
-    `<feComposite in="white" in2="bandSoft" operator="in" result="shine"/>` +
+    `<feComposite in="white" in2="bandIn" operator="in" result="shine"/>` +
     `<feBlend in="shine" in2="glossy" mode="screen" result="striped"/>`
   );
 }
@@ -68,9 +65,8 @@ function rim(name: string, shift: number, colour: string, strength: number, belo
   return (
     `<feOffset in="SourceAlpha" ${offset(shift)} result="${name}Moved"/>` +
     `<feComposite in="SourceAlpha" in2="${name}Moved" operator="out" result="${name}Edge"/>` +
-    `<feGaussianBlur in="${name}Edge" stdDeviation=".35" result="${name}Soft"/>` +
     `<feFlood flood-color="${colour}" flood-opacity="${strength}" result="${name}Colour"/>` +
-    `<feComposite in="${name}Colour" in2="${name}Soft" operator="in" result="${name}Rim"/>` +
+    `<feComposite in="${name}Colour" in2="${name}Edge" operator="in" result="${name}Rim"/>` +
     `<feBlend in="${name}Rim" in2="${below}" mode="screen" result="${name}Lit"/>`
   );
 }

@@ -120,8 +120,9 @@ function tilePicture({ figure: make, skin }: Sitter, tile: Tile): Uint8Array {
     height: height / scale,
   };
   const look = figure.looks[skin ?? "default"] ?? figure.looks.default;
-  // Twice as many pixels as the tile has: the renderer then shrinks them smoothly.
-  const face = asImage(takeSnapshot(figure, shot, frame, scale * density * 2), 0, 0, width, height);
+  // Twice as many pixels as the tile has, at least: with fewer the edges are jagged.
+  const pixels = takeSnapshot(figure, shot, frame, scale * Math.max(2, density));
+  const face = asImage(pixels, 0, 0, width, height);
   const light = toLch(look.main)[0] < DARK ? 0.5 : 0.15;
   return svgToPng(tileDrawing(tile, mix(look.main, look.glow, light), face), { scale: density });
 }

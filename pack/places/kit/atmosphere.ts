@@ -179,11 +179,8 @@ export function beams(painting: Painting, look: Beams): void {
     const off = Math.abs(((angle - aim + 540) % 360) - 180) / spread;
     if (off >= 1) return 0;
     // Noise around a circle, so that the fan has no seam.
-    const [u, v] = [dx / distance, dy / distance].map((part) => part * count * 5.4) as [
-      number,
-      number,
-    ];
-    const beam = smoothStep(0.42, 0.95, noise(u + seed * 61, v + seed * 23));
+    const around = (count * 5.4) / distance;
+    const beam = smoothStep(0.42, 0.95, noise(dx * around + seed * 61, dy * around + seed * 23));
     return (
       beam * strength * Math.min(1, distance / 130) * (1 - distance / reach) ** 0.9 * (1 - off ** 3)
     );
