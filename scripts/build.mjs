@@ -2,7 +2,7 @@
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { root, runTool } from "./install.mjs";
+import { root, startTool } from "./install.mjs";
 
 const SOURCES = [
   "pack",
@@ -15,22 +15,20 @@ const SOURCES = [
 ];
 const RESULTS = ["build/res", "build/server_bundles", "dist"];
 const STAMP = join(root, "build", ".built");
-const STEPS = [
-  ["Looking through pictures and sounds ...", "tsx", ["pack/build.ts"]],
-  ["Building the page ...", "vite", ["build", "--logLevel", "warn"]],
-];
 
-/** Ends the program when a step fails. */
-export function buildWhatChanged() {
+/** Ends the program when one of the two fails. */
+export async function buildWhatChanged() {
   // Taken before the build: what is edited meanwhile is built the next time.
   const sources = fingerprint(SOURCES);
   const stamp = () => `${sources} ${fingerprint(RESULTS)}`;
   if (existsSync(STAMP) && readFileSync(STAMP, "utf8") === stamp()) return;
-  for (const [title, tool, args] of STEPS) {
-    console.log(title);
-    const status = runTool(tool, args);
-    if (status !== 0) process.exit(status);
-  }
+  console.log("Building the page, its pictures and sounds ...");
+  const statuses = await Promise.all([
+    startTool("tsx", ["pack/build.ts"]),
+    startTool("vite", ["build", "--logLevel", "warn"]),
+  ]);
+  const failed = statuses.find((status) => status !== 0);
+  if (failed !== undefined) process.exit(failed);
   writeFileSync(STAMP, stamp());
 }
 

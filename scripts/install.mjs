@@ -1,5 +1,5 @@
 // Installs the packages when they are missing or the lock file has changed since. Uses nothing but Node itself.
-import { spawnSync } from "node:child_process";
+import { spawn, spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
@@ -17,9 +17,19 @@ export function run(command, args, options = {}) {
   return result.status ?? 1;
 }
 
+const toolPath = (name) => `${root}node_modules/.bin/${name}${isWindows ? ".cmd" : ""}`;
+
 /** Runs a command of an installed package, such as "vite" or "tsx". */
 export function runTool(name, args, options) {
-  return run(`${root}node_modules/.bin/${name}${isWindows ? ".cmd" : ""}`, args, options);
+  return run(toolPath(name), args, options);
+}
+
+/** The same beside others: a promise of its exit status. */
+export function startTool(name, args) {
+  const child = spawn(toolPath(name), args, { cwd: root, stdio: "inherit", shell: isWindows });
+  return new Promise((resolve, reject) => {
+    child.on("error", reject).on("exit", (status) => resolve(status ?? 1));
+  });
 }
 
 const stamp = `${root}node_modules/.installed`;

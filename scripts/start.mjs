@@ -4,7 +4,7 @@ import { ensurePackages } from "./install.mjs";
 
 const parent = process.ppid;
 ensurePackages();
-buildWhatChanged();
+await buildWhatChanged();
 if (process.env.npm_lifecycle_event) endWithParent();
 // In this process, so that signals reach the server itself.
 const { register } = await import("tsx/esm/api");
