@@ -244,7 +244,7 @@ test("before the first rune's rank there is nothing to do on their screen", asyn
 test("the tutorials' twins lie over the card and the tile, and act for them", async () => {
   const visitor = await enterShop("runes", { consumables: 1 });
   const shop = await visitor.isOn(ShopScene);
-  const place = visitor.centreOf({ name: "item_icon", nth: 0 });
+  const place = visitor.centreOf({ name: "item_icon", nth: 1 });
   const card = shop.getRuneWidgetForTutorial();
   shop.getRootWidget()?.addChild(card);
   await visitor.wait(0.1);

@@ -6,7 +6,8 @@ import { byLevelAndKind, byLevelAndRarity, usableFirst } from "./item_order";
 
 const KINDS = [
   ["a", 7, Rarity.Rare],
-  ["c", 5, Rarity.Common],
+  // Plainly before "b", and after it in the order of any language.
+  ["C", 5, Rarity.Common],
   ["d", 5, Rarity.Epic],
   ["e", 3, Rarity.Rare],
   ["f", 7, Rarity.Epic],
@@ -14,10 +15,10 @@ const KINDS = [
 ] as const;
 
 test.each([
-  { rule: "by level and rarity", order: byLevelAndRarity, uids: "fadbce" },
-  { rule: "by level and kind", order: byLevelAndKind, uids: "afbcde" },
-  { rule: "for a hero of level 5", order: usableFirst(5), uids: "dbcefa" },
-  { rule: "for a hero who can wear none", order: usableFirst(1), uids: "fadbce" },
+  { rule: "by level and rarity", order: byLevelAndRarity, uids: "fadCbe" },
+  { rule: "by level and kind", order: byLevelAndKind, uids: "afCbde" },
+  { rule: "for a hero of level 5", order: usableFirst(5), uids: "dCbefa" },
+  { rule: "for a hero who can wear none", order: usableFirst(1), uids: "fadCbe" },
 ])("items $rule", ({ order, uids }) => {
   const records = KINDS.map(([uid, requiredLevel, rarity], id) => ({
     item: new Item(id, 0, { uid, requiredLevel, rarity } as ItemDescription),

@@ -8,7 +8,7 @@ type Order = (one: InventoryItem, other: InventoryItem) => number;
 const byLevel: Order = (one, other) => requiredLevelOf(other.item) - requiredLevelOf(one.item);
 const byRarity: Order = (one, other) => weightOf(other) - weightOf(one);
 const byKind: Order = (one, other) =>
-  one.item.description.uid.localeCompare(other.item.description.uid);
+  compareIds(one.item.description.uid, other.item.description.uid);
 
 /** The highest level first, then the rarest; items of one kind stand together. */
 export const byLevelAndRarity: Order = (one, other) =>
@@ -21,6 +21,11 @@ export const byLevelAndKind: Order = (one, other) => byLevel(one, other) || byKi
 export function usableFirst(heroLevel: number): Order {
   const isTooHigh = ({ item }: InventoryItem) => Number(requiredLevelOf(item) > heroLevel);
   return (one, other) => isTooHigh(one) - isTooHigh(other) || byLevelAndRarity(one, other);
+}
+
+/** The same in every browser, whatever its language. */
+export function compareIds(one: string, other: string): number {
+  return Number(one > other) - Number(one < other);
 }
 
 function weightOf({ item }: InventoryItem): number {

@@ -12,6 +12,7 @@ import { tellOfNewStock } from "../../../client/meta/stock";
 import { takeAccountRewards } from "../../../client/meta/take_rewards";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
 import { ShowSuccessFalseModal } from "../../../client/ui/dialogs/show_success_false_modal";
+import { compareIds } from "../../../client/ui/items/item_order";
 import type { Loot } from "../../../client/ui/rewards/loot_entry";
 import { Tabs } from "../../../client/ui/tabs/tabs";
 import { LocalizedString } from "../../../core/l10n/localized_string";
@@ -125,7 +126,7 @@ export class ShopController {
   }
 
   private __sortByRequiredLevel(a: ConsumableDescription, b: ConsumableDescription): number {
-    return a.requiredAccLvl - b.requiredAccLvl || a.id.localeCompare(b.id);
+    return a.requiredAccLvl - b.requiredAccLvl || compareIds(a.id, b.id);
   }
 
   private __consumablesStateChanged(): void {
