@@ -7,6 +7,7 @@ import { serverNow } from "#game/core/profile/server_time";
 import { game } from "#game/globals";
 import { AccountLvlUpModal } from "#game/modals/menu/account_lvl_up_modal";
 import { CampaignMapScene } from "#game/scenes/campaign/map/campaign_map_scene";
+import type { HeadlessHostPage } from "#platform/host/host_page";
 import { platform } from "#platform/platform";
 import { reputationToRankUp } from "#server/world/account_levels";
 import type { Account } from "../play/account";
@@ -149,6 +150,19 @@ test("the full-screen sign shows the page's state, wherever that was changed", a
   platform.host.exitFullScreen();
   await visitor.wait(0.1);
   expect(sign()).toBe("textures_ui:icons/ico_full_scr");
+});
+
+test("a browser without full screen offers none, and the settings stand alone", async () => {
+  const visitor = await play({});
+  (platform.host as HeadlessHostPage).offersFullScreen = false;
+  Navigator.showDashboard(true);
+  await visitor.settle();
+  expect(visitor.shows("fullscreen_block")).toBe(false);
+  await visitor.tap("btn_continue");
+  await visitor.isOn("CampaignMapScene");
+  expect(visitor.shows("btn_fullscreen")).toBe(false);
+  const plate = visitor.find("btn_settings").getParent()!;
+  expect(visitor.centreOf("btn_settings").x).toBeCloseTo(visitor.centreOf(plate).x);
 });
 
 test("the clan that was seen once shows at once; another one never does", async () => {

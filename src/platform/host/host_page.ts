@@ -24,6 +24,8 @@ export interface HostPage {
   profile: HostProfile | undefined;
   portal: Portal | undefined;
   openUrl(url: string): void;
+  /** Not on iPhones, nor in a portal's frame that forbids it. */
+  canBeFullScreen(): boolean;
   isFullScreen(): boolean;
   /** Only within a player's gesture. `onChange` also hears of all later changes. */
   requestFullScreen(onChange?: () => void): void;
@@ -89,8 +91,13 @@ export class BrowserHostPage extends ListenedPage implements HostPage {
     else platform.log.error(`Link "${url}" is not opened: it leads to no page`);
   }
 
+  canBeFullScreen(): boolean {
+    return Boolean(document.fullscreenEnabled);
+  }
+
   isFullScreen(): boolean {
-    return document.fullscreenElement !== null;
+    // Undefined where there is no full screen.
+    return Boolean(document.fullscreenElement);
   }
 
   requestFullScreen(onChange?: () => void): void {
@@ -109,10 +116,15 @@ export class HeadlessHostPage extends ListenedPage implements HostPage {
   profile: HostProfile | undefined;
   portal: Portal | undefined;
   readonly openedUrls: string[] = [];
+  offersFullScreen = true;
   private isFull = false;
 
   openUrl(url: string): void {
     this.openedUrls.push(url);
+  }
+
+  canBeFullScreen(): boolean {
+    return this.offersFullScreen;
   }
 
   isFullScreen(): boolean {

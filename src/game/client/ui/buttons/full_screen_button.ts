@@ -8,7 +8,7 @@ import { game } from "../../../globals";
 /** Its child "img_fullscreen" follows the page, which may change by its own key or on another screen. */
 export function connectFullScreenButton(button: Button): void {
   const { host } = platform;
-  button.setHidden(platform.isNative);
+  button.setHidden(platform.isNative || !host.canBeFullScreen());
   button.onClicked.connect(() => {
     if (host.isFullScreen()) host.exitFullScreen();
     else host.requestFullScreen(logChange);

@@ -6,7 +6,6 @@ import type { TextValue } from "#engine/ui/text_style";
 import { Widget } from "#engine/ui/widget";
 import { units } from "#engine/units";
 import { Feature } from "#game_core/model/enums";
-import { platform } from "#platform/platform";
 import { ClansWorkflow } from "../../../client/meta/clans/clans_workflow";
 import { connectFullScreenButton } from "../../../client/ui/buttons/full_screen_button";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
@@ -39,8 +38,9 @@ export class NavigationPanel {
     const openSettings = () => Navigator.showModal(new SettingsModal());
     const settings = root.requireChild("btn_settings", Button);
     settings.onClicked.connect(openSettings);
-    connectFullScreenButton(root.requireChild("btn_fullscreen", Button));
-    if (platform.isNative) standAlone(settings);
+    const fullScreen = root.requireChild("btn_fullscreen", Button);
+    connectFullScreenButton(fullScreen);
+    if (fullScreen.isHidden()) standAlone(settings);
     this.refresh();
   }
 
@@ -131,7 +131,7 @@ export class NavigationPanel {
   }
 }
 
-/** A phone has no button for the full screen: the plate that the two share shrinks to the other. */
+/** Without a button for the full screen the plate that the two share shrinks to the other. */
 function standAlone(button: Button): void {
   button.getParent()?.setSizeFromParent(0.08, 1);
   button.setAnchor({ x: 0.5, y: 0.5 }, { x: 0.5, y: 0.5 });
