@@ -120,4 +120,36 @@ test("a text box keeps text and handler when taken off, ends at its length, and 
   await page.evaluate(() => probe.fullScreen());
   await page.waitForFunction("probe.told.includes('full screen')");
   expect(await field.isVisible()).toBe(true);
+  expect(await page.evaluate(() => probe.askFullScreen())).toEqual([true, true]);
+  // As on an iPhone.
+  await page.evaluate(() => {
+    for (const name of ["fullscreenEnabled", "fullscreenElement"])
+      Object.defineProperty(document, name, { value: undefined });
+  });
+  expect(await page.evaluate(() => probe.askFullScreen())).toEqual([false, false]);
+});
+
+test("words that a phone's keyboard composes count at once, and only its own Enter is left to it", async () => {
+  const field = page.locator("#gameCanvas input");
+  await field.tap();
+  await page.evaluate(() => probe.told.splice(0));
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    keyboard.send("Input.imeSetComposition", { text, selectionStart: 0, selectionEnd: 0 });
+  const pressEnter = (keyCode: number) =>
+    keyboard.send("Input.dispatchKeyEvent", {
+      type: "rawKeyDown",
+      key: "Enter",
+      windowsVirtualKeyCode: keyCode,
+    });
+  await compose("Wolves");
+  await pressEnter(229);
+  await pressEnter(13);
+  await compose("x".repeat(40));
+  // Whatever changes the field's text ends the word that is being composed.
+  expect(await field.inputValue()).toHaveLength(40);
+  await keyboard.send("Input.insertText", { text: "x".repeat(40) });
+  expect(await field.inputValue()).toHaveLength(30);
+  const told = await page.evaluate(() => probe.told);
+  expect(told).toEqual(["text 6", "return 6", "text 30"]);
 });

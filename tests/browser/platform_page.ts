@@ -9,6 +9,8 @@ export interface Probe {
   removeBox(): void;
   addBox(): void;
   fullScreen(): void;
+  /** Whether the page can be, and whether it is. */
+  askFullScreen(): [boolean, boolean];
 }
 
 function soundFile(seconds: number): string {
@@ -52,6 +54,7 @@ const box = new TextBox({ width: 300, height: 40 });
 box.setPosition(362, 400);
 box.maxLength = 30;
 box.onTextChanged = (text) => told.push(`text ${text.length}`);
+box.onReturn = (text) => told.push(`return ${text.length}`);
 scene.addChild(box);
 platform.director.runScene(scene);
 
@@ -86,6 +89,7 @@ const probe: Probe = {
   removeBox: () => box.removeFromParent(),
   addBox: () => scene.addChild(box),
   fullScreen: () => platform.host.requestFullScreen(() => told.push("full screen")),
+  askFullScreen: () => [platform.host.canBeFullScreen(), platform.host.isFullScreen()],
 };
 Object.assign(window, { probe });
 

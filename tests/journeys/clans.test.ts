@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Image } from "#engine/ui/image";
 import type { Label } from "#engine/ui/label";
 import { ClansWorkflow } from "#game/client/meta/clans/clans_workflow";
@@ -177,6 +177,20 @@ test("the chat loses nothing that was typed, and tells a row of refusals once", 
   const loads = visitor.network.sent("clans/messages").length;
   await visitor.wait(20);
   expect(visitor.network.sent("clans/messages")).toHaveLength(loads);
+});
+
+test("only who opens the chat or sends is taken to its text box, not who reads on", async () => {
+  const visitor = await openClans({ clan: "member" });
+  const focus = vi.spyOn(TextBox.prototype, "focus");
+  const count = () => focus.mock.calls.length;
+  await visitor.tap("chat_bookmark");
+  expect(count()).toBe(1);
+  await visitor.wait(31);
+  expect([visitor.network.sent("clans/messages").length, count()]).toEqual([3, 1]);
+  await visitor.type("Hi", { enter: true });
+  expect(count()).toBe(2);
+  await visitor.tapAll("info_bookmark", "chat_bookmark");
+  expect(count()).toBe(3);
 });
 
 test("a new member's message is shown, and the way back shows the clan as it is by then", async () => {

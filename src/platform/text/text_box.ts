@@ -6,6 +6,7 @@ import { platform } from "../globals";
 import { NineSliceSprite } from "../nodes/nine_slice_sprite";
 import { SceneNode } from "../nodes/scene_node";
 import { cssFontFamily } from "./text_measure";
+import { letterStart } from "./whole_letters";
 
 /** Corners of the background picture that keep their shape. */
 const BACKGROUND_INSETS = { x: 35, y: 35, width: 10, height: 10 };
@@ -56,9 +57,7 @@ export class TextBox extends SceneNode {
   type(text: string): void {
     const next = this.cut(text);
     if (this.field && this.field.value !== next) this.field.value = next;
-    if (next === this.currentText) return;
-    this.currentText = next;
-    this.onTextChanged?.(next);
+    this.take(next);
   }
 
   /** Family or asset id; design pixels. */
@@ -79,7 +78,7 @@ export class TextBox extends SceneNode {
     };
   }
 
-  /** In letters; 0 is without end. */
+  /** In code points, as the server counts; 0 is without end. */
   get maxLength(): number {
     return this.ownMaxLength;
   }
@@ -125,8 +124,16 @@ export class TextBox extends SceneNode {
     this.field?.remove();
   }
 
+  private take(text: string): void {
+    if (text === this.currentText) return;
+    this.currentText = text;
+    this.onTextChanged?.(text);
+  }
+
   private cut(text: string): string {
-    return this.ownMaxLength > 0 ? [...text].slice(0, this.ownMaxLength).join("") : text;
+    if (this.ownMaxLength === 0) return text;
+    const longest = [...text].slice(0, this.ownMaxLength).join("");
+    return text.slice(0, letterStart(text, longest.length));
   }
 
   private makeField(): HTMLInputElement {
@@ -145,13 +152,15 @@ export class TextBox extends SceneNode {
       outline: "none",
       background: "transparent",
     });
-    // While a letter is being composed the field's text is not final.
+    // Phones compose every word. It counts at once, but writing to the field would break it off.
     field.addEventListener("input", (event) => {
-      if (!(event as InputEvent).isComposing) this.type(field.value);
+      if ((event as InputEvent).isComposing) this.take(this.cut(field.value));
+      else this.type(field.value);
     });
     field.addEventListener("compositionend", () => this.type(field.value));
     field.addEventListener("keydown", (event) => {
-      if (event.key === "Enter" && !event.isComposing) this.onReturn?.(this.currentText);
+      const isForComposing = event.keyCode === 229;
+      if (event.key === "Enter" && !isForComposing) this.onReturn?.(this.currentText);
     });
     return field;
   }

@@ -45,7 +45,7 @@ export class ClanChat extends SceneNode {
     super.onEnter();
     this.whileShown = new Lifetime();
     this.whileShown.every(RELOAD_SECONDS, () => this.load(), "refresh_chat");
-    this.load();
+    this.load({ isOpening: true });
   }
 
   override onExit(): void {
@@ -53,12 +53,14 @@ export class ClanChat extends SceneNode {
     super.onExit();
   }
 
-  private load(): void {
+  /** Later ones leave the focus alone: on a phone it opens the keyboard, over what is being read. */
+  private load({ isOpening = false } = {}): void {
     const { isFirstLoad } = this;
     this.isFirstLoad = false;
     this.clans.getMessages(this.clanId, undefined, (answer) => {
       if (isFirstLoad) new AudioPlayer(Sound.MessageSent).play();
-      if (answer.success) this.show(answer.messages, !isFirstLoad);
+      if (answer.success)
+        this.show(answer.messages, { saveOffset: !isFirstLoad, focus: isOpening });
       else if (!this.wasRefused) this.onRefused.notify(answer);
       this.wasRefused = !answer.success;
     });
@@ -73,7 +75,7 @@ export class ClanChat extends SceneNode {
       this.setSending(false);
       if (!answer.success) return this.onRefused.notify(answer);
       input.text = "";
-      this.show(answer.messages, false);
+      this.show(answer.messages, { saveOffset: false, focus: true });
     };
     this.clans.sendMessage(this.clanId, input.text, undefined, onAnswer, () => {
       this.setSending(false);
@@ -87,8 +89,11 @@ export class ClanChat extends SceneNode {
     this.tab.requireChild("button_enter", Button).setHidden(isSending);
   }
 
-  private show(texts: readonly string[], saveOffset: boolean): void {
+  private show(
+    texts: readonly string[],
+    { saveOffset, focus }: { saveOffset: boolean; focus: boolean },
+  ): void {
     this.onMessages.notify(readAll(texts), saveOffset);
-    this.__chatInpup.focus();
+    if (focus) this.__chatInpup.focus();
   }
 }
