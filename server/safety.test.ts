@@ -183,7 +183,8 @@ test.each([
     name: "👩🏽\u200d🚀 ❤\ufe0f\u200d🔥 1\ufe0f\u20e3",
     kept: "👩🏽\u200d🚀 ❤\ufe0f\u200d🔥 1\ufe0f\u20e3",
   },
-  { name: `${"a".repeat(28)}👩\u200d🚀`, kept: `${"a".repeat(28)}👩` },
+  { name: `${"a".repeat(28)}👩\u200d🚀`, kept: "a".repeat(28) },
+  { name: `${"a".repeat(29)}🇩🇪`, kept: "a".repeat(29) },
   { name: "\u200dAn\ufe0fn\u200d1\ufe0f 🚀\u200d", kept: "Ann1 🚀" },
   { name: "\u200d\ufe0f", kept: "Player" },
 ])("the player who calls himself $name is still let in", async ({ name, kept }) => {

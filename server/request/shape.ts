@@ -47,13 +47,13 @@ export function shownText(maxLength: number): Shape<string> {
     text(maxLength)(value, path).replace(BREAKS, " ").replace(EMOJI_OR_UNSEEN, "$1");
 }
 
-/** Without the blanks around it, and without what would have joined its last emoji to one that is cut off. */
-export function cutText(written: string, mostLetters: number): string {
-  return [...written.trim()]
-    .slice(0, mostLetters)
-    .join("")
-    .replace(/\u200d$/, "")
-    .trimEnd();
+const letters = new Intl.Segmenter();
+
+/** Without the blanks around it. A flag, a joined emoji or an accented letter at the end stays whole or goes. */
+export function cutText(written: string, mostCodePoints: number): string {
+  const text = written.trim();
+  const { length } = [...text].slice(0, mostCodePoints).join("");
+  return text.slice(0, letters.segment(text).containing(length)?.index).trimEnd();
 }
 
 /** Key of a record in the game's data. */

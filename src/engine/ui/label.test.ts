@@ -48,6 +48,25 @@ test("a text that is too long is cut to one line", () => {
   expect(draw.mock.lastCall?.[1]).toBe("The\u00a0l...");
 });
 
+test.each(["😀", "👩🏽\u200d🚀", "🇩🇪", "e\u0301\u0323"])(
+  "a name of %s is cut and broken between what readers take for letters",
+  (letter) => {
+    const draw = vi.spyOn(stage.canvas, "drawText");
+    const name = letter.repeat(20);
+    const shown = label(name);
+    shown.setOverflowHidden(true);
+    stage.show(shown);
+    const [style, text] = draw.mock.lastCall!;
+    const lines = stage.canvas.getSplitedText(style, name, 150);
+    const parts = [
+      text.replace(/\.{3}$/, ""),
+      ...lines.map(({ begin, end }) => name.slice(begin, end)),
+    ];
+    expect(parts.length).toBeGreaterThan(2);
+    expect(parts.map((part) => part.replaceAll(letter, ""))).toEqual(parts.map(() => ""));
+  },
+);
+
 test.each([
   { kind: "a text shrinks until it fits", text: "A long name of a hero", cuts: false },
   { kind: "also when it may be cut", text: "A long name of a hero", cuts: true },

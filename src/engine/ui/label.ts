@@ -1,6 +1,7 @@
 // Shows a text. Measures once and keeps the result until the text, its font or the width changes.
 import type { Canvas } from "#platform/drawing/canvas";
 import type { Color, Size } from "#platform/geometry";
+import { letterStart } from "#platform/text/whole_letters";
 import type { Length } from "../units";
 import { HorizontalAlignment, VerticalAlignment } from "./alignment";
 import type { Context } from "./context";
@@ -164,7 +165,8 @@ export class Label extends Widget {
     const lines = canvas.getSplitedText(style, text, width);
     const [first] = lines;
     if (first && lines.length > 1) {
-      const cut = `${text.slice(first.begin, Math.max(first.begin, first.end - 3))}...`;
+      const end = letterStart(text, Math.max(first.begin, first.end - 3));
+      const cut = `${text.slice(first.begin, end)}...`;
       this.#croppedText = { text: cut, size: canvas.measureText(style, cut, width) };
     } else {
       this.#croppedText = { text, size: { width, height: canvas.getFontLineHeight(style) } };

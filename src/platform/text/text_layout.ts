@@ -2,6 +2,7 @@
 
 import type { TextImage } from "./text_atlas";
 import { LINE_HEIGHT, unitWidth } from "./text_measure";
+import { letterEnd, letterStart } from "./whole_letters";
 
 export interface TextLine {
   /** Place in the text, `end` exclusive; the blank or line feed that ends the line is left out. */
@@ -190,7 +191,6 @@ function lastFittingLetter(
     if (fits(from, middle)) good = middle;
     else bad = middle;
   }
-  const splitsLetter = /[\ud800-\udbff]/.test(text[good - 1] ?? "");
-  if (!splitsLetter) return good;
-  return good - 1 > from ? good - 1 : Math.min(good + 1, end);
+  const cut = letterStart(text, good);
+  return cut > from ? cut : Math.min(letterEnd(text, from), end);
 }
