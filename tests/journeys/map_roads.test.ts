@@ -106,8 +106,31 @@ test("the map comes to rest near its point with none under the team", async () =
     .map(placeOf)
     .filter(({ x, y }) => x > 0 && x < team.x + team.width && y < team.y + team.height);
   expect(under).toEqual([]);
-  expect(Math.abs(placeOf(map.findPointByUid(uid)!).x - map.width / 2)).toBeLessThanOrEqual(120);
+  expect(Math.abs(placeOf(map.findPointByUid(uid)!).x - map.width / 2)).toBeLessThanOrEqual(
+    0.15 * map.width,
+  );
 });
+
+test.each([1366, 1024])(
+  "the map comes to rest with its story beside the team, or out of sight: %i px",
+  async (width) => {
+    const visitor = await play({ act: 8 }, { width });
+    const torn: string[] = [];
+    for (const { id, pointsUids } of game.ArcDatabase.getArcs()) {
+      for (const uid of pointsUids.slice(0, 8)) {
+        const map = await openMap(visitor, id, uid);
+        const team = boxOf(map.__teamBlock);
+        const story = boxOf(map.__pane.requireChild("description_bg", Widget));
+        const left = story.x + map.__mapWidget.scrollX;
+        const end = team.x + team.width;
+        if (left < end && left + story.width > end) {
+          torn.push(`${uid} ${Math.round(left)} ${Math.round(left + story.width)}`);
+        }
+      }
+    }
+    expect(torn).toEqual([]);
+  },
+);
 
 test("no offer lies over the notice of the gate that comes next", async () => {
   const visitor = await play({ act: 7, level: 30, offers: true }, { width: 1024 });

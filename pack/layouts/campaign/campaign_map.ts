@@ -32,7 +32,7 @@ const MEDAL = inMiddle(104);
 const ARROW = { width: "0.1203vh", height: "0.106vh" } as const;
 
 /** As high as its text. */
-const story = frame(on(0.94, 0.28, "0.45vw", 200, [1, 0]), "textures_ui:frames/fr_panel", {
+const story = frame(on(0.94, 0.28, 460, 200, [1, 0]), "textures_ui:frames/fr_panel", {
   name: "description_bg",
   margins: { left: 30, right: 30, top: 18, bottom: 24 },
   layout: { __class: "engine.ui.VerticalLayout", item_spacing: 6 },

@@ -67,6 +67,7 @@ export class CampaignMapScene extends Scene {
   readonly __mapWidget = new CampaignMapWidget();
   readonly __controller: CampaignMapController;
   readonly __teamBlock = makeTeamBlock();
+  private readonly story = new ArcStoryWidget();
   playerPanelController: PlayerPanelController | undefined;
   protected override readonly loaderInset = { x: 64, y: 84 };
   private __navigationPanel: NavigationPanel | undefined;
@@ -229,9 +230,8 @@ export class CampaignMapScene extends Scene {
     holder.setSizePolicy(SizePolicy.Fixed);
     holder.setSize(map.getWidth(), Math.max(map.getHeight(), units.map("1vh")));
     map.setOrigin(0, (holder.getHeight() - map.getHeight()) / 2);
-    const story = new ArcStoryWidget();
-    story.setArc(this.__arc);
-    holder.addChild(story.getRootWidget());
+    this.story.setArc(this.__arc);
+    holder.addChild(this.story.getRootWidget());
     holder.addChild(map);
     this.addNextArc(holder);
 
@@ -280,7 +280,9 @@ export class CampaignMapScene extends Scene {
     // The gate behind the point tells that it is open, now or in a moment.
     const gate = map.__availableGates.find(({ uid }) => map.__selectedVertex?.connections.has(uid));
     const noticeEnd = gate && gate.position.x + toMiddle + units.map(GATE_POPUP_WIDTH) / 2;
-    const toSelected = toMiddle + restingShift(onScreen, noticeEnd);
+    const [left, right] = this.story.getSpan();
+    const story = { left: left + toMiddle, right: right + toMiddle };
+    const toSelected = toMiddle + restingShift(onScreen, story, noticeEnd);
     const beginsLeft = !this.__selectedPointUid || scrollAnimation;
     scrollWidget.setOffset(mapOffset || (beginsLeft ? 0 : toSelected), y);
     if (scrollAnimation && !mapOffset) map.glideBy(toSelected);

@@ -17,21 +17,30 @@ const CORNER: Point = { x: 154, y: 328 };
 const POINT_REACH: Point = { x: 56, y: 76 };
 /** px at the right edge that the offers take. */
 const OFFERS_WIDTH = 206;
-/** px by which the map may rest beside the place asked for, the least first. */
-const SHIFTS = [0, 20, -20, 40, -40, 60, -60, 80, -80, 100, -100, 120, -120];
+/** By which the map may rest beside the place asked for, in steps of so many px. */
+const FURTHEST_SHIFT = "0.15vw";
+const SHIFT_STEP = 20;
+/** The act's story half under the block is as bad as so many px of a point. */
+const TORN_STORY = 50;
 
 export function makeTeamBlock(): Widget {
   return loadLayout("ui:campaign/map/team_icons.json");
 }
 
 /**
- * How far to move the map so that the block covers the least of its points, and the offers of a notice that ends
- * there: all in px of the screen.
+ * How far to move the map so that the block covers the least of its points and no part of its story, and the
+ * offers the least of a notice that ends there: all in px of the screen.
  */
-export function restingShift(points: readonly Point[], noticeEnd = 0): number {
+export function restingShift(
+  points: readonly Point[],
+  story: { left: number; right: number },
+  noticeEnd = 0,
+): number {
   const passing = points.filter(({ y }) => y - POINT_REACH.y < CORNER.y);
   const offersLeft = units.map("1vw") - OFFERS_WIDTH;
+  const isTorn = (shift: number) => story.left + shift < CORNER.x && story.right + shift > CORNER.x;
   const covered = (shift: number) =>
+    (isTorn(shift) ? TORN_STORY : 0) +
     passing.reduce(
       (sum, { x }) => {
         const left = Math.max(0, x + shift - POINT_REACH.x);
@@ -40,7 +49,11 @@ export function restingShift(points: readonly Point[], noticeEnd = 0): number {
       // A text suffers more than a medal.
       2 * Math.max(0, noticeEnd + shift - offersLeft),
     );
-  return SHIFTS.reduce((best, shift) => (covered(shift) < covered(best) ? shift : best));
+  let best = 0;
+  for (let px = SHIFT_STEP; px <= units.map(FURTHEST_SHIFT); px += SHIFT_STEP) {
+    for (const shift of [px, -px]) if (covered(shift) < covered(best)) best = shift;
+  }
+  return best;
 }
 
 export function showTeam(block: Widget, team: readonly PlayerHero[]): void {
