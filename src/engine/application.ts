@@ -42,6 +42,7 @@ export class Application {
     this.downloads = new BundleDownloads(this.assets, this.getVersionString());
     registerEngineClasses();
     this.resize(platform.view.getFrameSize());
+    platform.view.onFrameChange = () => this.adjustSize();
     engine.start(this);
   }
 
@@ -78,6 +79,7 @@ export class Application {
       }
       // The preload screen offers to try again: manifests that did not arrive are among what it asks for.
       const absent = missing.filter((name) => !this.assets.isBundleLoaded(name));
+      this.adjustSizeIfNeeded();
       platform.loader.preload([...absent, ...this.assets.getPreloadList()], () => {
         const haveCome = absent.some((name) => isBundleManifest(platform.loader.getContent(name)));
         if (haveCome) this.downloadAssets(manifestNames, () => callback());
@@ -117,7 +119,7 @@ export class Application {
     return 10;
   }
 
-  /** The design area in px. */
+  /** The design area of the screen on show, or of the one that is being built, in px. */
   getDisplaySize(): Size {
     return this.displaySize;
   }
@@ -133,12 +135,25 @@ export class Application {
     this.isSizeDirty = false;
   }
 
+  /** Lengths are those of the screen on show, which keeps the design area that it was built for. */
+  followScreen(size: Size): void {
+    const { width, height } = this.displaySize;
+    if (size.width === width && size.height === height) return;
+    this.useSize(size);
+    // The next one is built for the window again.
+    this.isSizeDirty = true;
+  }
+
   private resize(frame: Size): void {
     const group = ResolutionGroup.match(RESOLUTION_GROUPS, frame);
     const size = group.adjust(frame);
     platform.log.log(`Display size: (${frame.width}x${frame.height})`);
     platform.log.log(`Resolution group: ${group.name}(${group.size.width}x${group.size.height})`);
     platform.log.log(`Frame size: (${size.width}x${size.height})`);
+    this.useSize(size);
+  }
+
+  private useSize(size: Size): void {
     platform.view.setDesignResolution(size.width, size.height);
     units.setDesignResolution(size);
     this.displaySize = size;

@@ -4,7 +4,6 @@ import { Application } from "#engine/application";
 import { setClientServices } from "#engine/globals";
 import { Sound } from "#game_core/model/enums";
 import { SoundMap } from "#game_core/model/sounds/sound_map";
-import { platform } from "#platform/platform";
 import { version } from "../../package.json";
 import { CLASS_LIST } from "./class_list";
 import { Shake } from "./client/effects/shake";
@@ -43,7 +42,6 @@ export function startClient(): void {
   initEventsQueue();
   keepUpWithServer();
   Initializer.boot();
-  platform.host.onFullScreenChange(() => application.adjustSize());
 
   application.run({ onStart: openFirstScreen });
 }

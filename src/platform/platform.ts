@@ -62,6 +62,8 @@ export interface HeadlessPlatform extends Platform {
   step(seconds?: number): void;
   /** Moves timers and wall clock without a frame. */
   advanceMs(ms: number): void;
+  /** As if the window had been given this size. */
+  resizeFrame(size: Size): void;
   /** What the loader finds, unless the start was given other files. */
   files: MemoryFiles;
 }
@@ -108,6 +110,7 @@ export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): P
     operatingSystem: () => (phone ? PHONE_SYSTEMS[phone.system] : systemName(navigator.userAgent)),
   });
   const screen = await Screen.open(canvasHolder, parts.view);
+  new ResizeObserver(() => parts.view.onFrameChange?.()).observe(canvasHolder);
   listenToPage(canvasHolder, parts.input, parts.view);
   for (const gesture of ["pointerdown", "pointerup", "keydown"]) {
     window.addEventListener(gesture, () => audio.unlock(), true);
@@ -152,6 +155,10 @@ export function startHeadlessPlatform(
     deviceLanguage: () => "en",
     operatingSystem: () => (phone ? PHONE_SYSTEMS[phone.system] : "Linux"),
     advanceMs: (ms: number) => timers.advance(ms),
+    resizeFrame(size: Size): void {
+      frameSize = size;
+      parts.view.onFrameChange?.();
+    },
     step(seconds = 1 / 60): void {
       timers.advance(seconds * 1000);
       stepFrame(parts, seconds);

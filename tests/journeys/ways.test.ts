@@ -8,6 +8,7 @@ import { openMap } from "../play/campaign_map";
 import { inNode } from "../play/in_node";
 import { openPreview } from "../play/missions";
 import { play } from "../play/play";
+import { screenBox } from "../play/sight/on_show";
 import { Visitor } from "../play/visitor";
 
 test("every button of the map's bar leads to a sound screen, and back to the same map", async () => {
@@ -28,6 +29,30 @@ test("every button of the map's bar leads to a sound screen, and back to the sam
     await visitor.check();
     await visitor.tap("btn_back");
     await visitor.until(isOnMap, `No way back from ${button}`);
+  }
+});
+
+test("screens fit the window as it is when they open, and come back whole in any other", async () => {
+  const visitor = await play({ act: 3, level: 12, items: 10, clan: "member" });
+  const shape = () => Math.round(100 * (screenBox().width / screenBox().height));
+  await openPreview(visitor, "arc01_step004_point001");
+  await visitor.tap("btn_back");
+  for (const [button, width, height] of [
+    ["btn_arcs", 1280, 800],
+    ["btn_items", 1024, 768],
+    ["btn_heroes", 1280, 800],
+    ["btn_shop", 1024, 768],
+    ["btn_leaderboard", 1280, 800],
+    ["btn_clans", 1024, 768],
+  ] as const) {
+    const before = shape();
+    await visitor.resizeWindow(width, height);
+    await visitor.tap(button);
+    expect([button, shape()]).toEqual([button, Math.round((100 * width) / height)]);
+    await visitor.check();
+    await visitor.tap("btn_back");
+    expect(shape()).toBe(before);
+    await visitor.check();
   }
 });
 

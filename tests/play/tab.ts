@@ -39,7 +39,7 @@ export class Tab {
 
   constructor(
     private readonly venue: Venue,
-    readonly size: Size,
+    public size: Size,
     seed: number,
     private readonly handset?: Handset,
   ) {
@@ -83,7 +83,8 @@ export class Tab {
       };
       platform.host.portal = { kind: "portal", api: page.portal };
     }
-    this.venue.onPlatform?.(this.size);
+    this.venue.onPlatform?.();
+    this.venue.onResize?.(this.size);
     forgetClient();
     startClient();
   }
@@ -93,6 +94,13 @@ export class Tab {
     if (!this.errands.isEmpty) await this.errands.run();
     this.platform?.step(seconds);
     if (this.venue.afterFrame) await this.venue.afterFrame();
+  }
+
+  /** The window is dragged, the phone turned, or full screen comes or goes. */
+  resize(size: Size): void {
+    this.size = size;
+    this.venue.onResize?.(size);
+    this.platform?.resizeFrame(size);
   }
 
   /** Time without frames. */

@@ -9,8 +9,10 @@ export interface Venue {
   file(url: string): Promise<Uint8Array | undefined>;
   decodePicture(bytes: Uint8Array): Promise<PictureFile | undefined>;
   addFont(family: string, bytes: Uint8Array): Promise<void>;
-  /** The platform has just been started afresh for a frame of that size. */
-  onPlatform?(size: Size): void;
+  /** The platform has just been started afresh. */
+  onPlatform?(): void;
+  /** The game's frame gets that size; also after each start. */
+  onResize?(size: Size): void;
   /** The next frame waits for it. */
   afterFrame?(): Promise<void>;
   /** Keeps a picture of what is on show. */

@@ -123,6 +123,12 @@ export class Visit {
     return this.reload();
   }
 
+  /** Full screen, a dragged window or a turned phone; px of the device. Screens that come later fit it. */
+  async resizeWindow(width: number, height: number): Promise<void> {
+    this.tab.resize({ width, height });
+    await this.settle();
+  }
+
   // ───────── time ─────────
 
   /** Frame by frame. */

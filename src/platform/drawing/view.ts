@@ -11,6 +11,8 @@ export interface View {
   maxTextureSize: number;
   /** Where the scene on show lies in the frame. */
   getFit(): Fit;
+  /** Set by whoever fits the design size: the frame has another size, also by full screen or a turned phone. */
+  onFrameChange?: () => void;
 }
 
 /** Device pixels for one design pixel, and the picture's upper left corner in the frame. */
@@ -24,6 +26,7 @@ export interface Fit {
 
 export class FittedView implements View {
   maxTextureSize = 4096;
+  onFrameChange?: () => void;
   private designSize: Size | undefined;
 
   constructor(

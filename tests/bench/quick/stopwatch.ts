@@ -41,8 +41,8 @@ export class Stopwatch {
     (this.gl.canvas as HTMLCanvasElement).hidden = true;
     this.venue = {
       ...page,
-      onPlatform: (size) => {
-        page.onPlatform?.(size);
+      onPlatform: () => {
+        page.onPlatform?.();
         const headless = platform as HeadlessPlatform;
         const { input, step } = headless;
         headless.step = (seconds) => this.time(() => step(seconds));

@@ -69,11 +69,13 @@ export async function openVenue(holder: HTMLElement): Promise<Venue & { draw(): 
         () => new Promise((done) => pageFiles.addFont(family, bytes, done)),
       );
     },
-    onPlatform({ width, height }) {
+    onPlatform() {
       setGraphics(drawing);
       platform.textures = textures;
-      Object.assign(holder.style, { width: `${width}px`, height: `${height}px` });
       for (const field of holder.querySelectorAll("input")) field.remove();
+    },
+    onResize({ width, height }) {
+      Object.assign(holder.style, { width: `${width}px`, height: `${height}px` });
     },
     async photograph(name) {
       draw();

@@ -24,6 +24,7 @@ export class LoneModal {
     // One that was left behind on another screen is not seen any more.
     if (this.modal) this.hide();
     platform.log.log(`navigator: show${this.name}`);
+    scene.useOwnSize();
     const modal = make();
     this.modal = modal;
     rootOf(scene);

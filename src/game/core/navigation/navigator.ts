@@ -1,6 +1,5 @@
 // The only way between screens and the only way to show a dialog. Screens are made by name, from the
 // classes that the start code enters, since all of them import the navigator.
-import { engine } from "#engine/globals";
 import { AutoreleasePool } from "#engine/resources/autorelease_pool";
 import { describeError } from "#platform/describe_error";
 import { platform } from "#platform/platform";
@@ -170,7 +169,6 @@ export class Navigator {
   private static change(scene: Scene, show: (wasDownloaded: boolean) => void): void {
     const left = runningScene();
     closeAllModals();
-    engine.application.adjustSizeIfNeeded();
     const bundles = scene.getRequiredBundles();
     if (bundles.length === 0 || !game.services.has("assets")) {
       show(false);

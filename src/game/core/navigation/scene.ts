@@ -33,6 +33,7 @@ export class Scene extends StageScene {
   constructor() {
     super();
     platform.log.log("Scene: ctor()");
+    engine.application.adjustSizeIfNeeded();
     this.setContentSize(engine.application.getDisplaySize());
   }
 
@@ -58,6 +59,7 @@ export class Scene extends StageScene {
 
   override onEnter(): void {
     if (this.whileShown.isOver) this.whileShown = new Lifetime();
+    this.useOwnSize();
     super.onEnter();
     platform.log.log("Scene: onEnter()");
     // After the switch: listeners may open dialogs on the new screen.
@@ -71,6 +73,11 @@ export class Scene extends StageScene {
     this.whileShown.end();
     this.hideLoader();
     super.onExit();
+  }
+
+  /** Before something is added to it while another screen is on its way. */
+  useOwnSize(): void {
+    engine.application.followScreen(this.getContentSize());
   }
 
   /** Called at every dialog that opens on the screen. */

@@ -18,6 +18,7 @@ export function cutCircle(next: Scene): boolean {
 
 /** A screen stays on show until the next one's manifests have come, and must not lead somewhere else meanwhile. */
 export function shutOutTouches(scene: Scene): Stop {
+  scene.useOwnSize();
   const root = rootOf(scene);
   const curtain = new Widget(root);
   root.getTouchesHandler().setCurrentModal(curtain);
