@@ -189,6 +189,10 @@ function tab(pen: Pen, width: number, height: number, colours: readonly string[]
 }
 
 const BAR_SIZE: Size = [48, 24];
+/** As large as it is shown, since a plain sprite stretches its corners too. */
+const LOADER_BAR_SIZE: Size = [614, 38];
+/** So small that a filling squeezed to its beginning stays within the groove. */
+const LOADER_BAR_RADIUS = 8;
 
 const bars: Picture[] = [
   ui("bars/bar_base", BAR_SIZE, (pen, width, height) => groove(pen, whole(width, height))),
@@ -197,11 +201,11 @@ const bars: Picture[] = [
       filling(pen, inside(whole(width, height), 3), colour),
     ),
   ),
-  ui("loader_start_prbar_base", [64, 38], (pen, width, height) =>
-    groove(pen, whole(width, height)),
+  ui("loader_start_prbar_base", LOADER_BAR_SIZE, (pen, width, height) =>
+    groove(pen, whole(width, height), LOADER_BAR_RADIUS),
   ),
-  ui("loader_start_prbar_bar", [64, 38], (pen, width, height) =>
-    filling(pen, inside(whole(width, height), 4), "yellow"),
+  ui("loader_start_prbar_bar", LOADER_BAR_SIZE, (pen, width, height) =>
+    filling(pen, inside(whole(width, height), 4), "yellow", LOADER_BAR_RADIUS / 2),
   ),
 ];
 

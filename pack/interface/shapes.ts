@@ -185,8 +185,7 @@ export function rimmed(
 }
 
 /** The empty groove of a bar. */
-export function groove(pen: Pen, box: Box): string {
-  const radius = box.height / 2;
+export function groove(pen: Pen, box: Box, radius = box.height / 2): string {
   return (
     boxRect(pen, box, radius, INK) +
     boxRect(pen, inside(box, 2), radius - 2, pen.down(["#0f0e28", "#2b2d5c"]))
@@ -194,8 +193,12 @@ export function groove(pen: Pen, box: Box): string {
 }
 
 /** The liquid of a bar; as wide as the value, so its ends are kept small. */
-export function filling(pen: Pen, box: Box, colour: BarColour): string {
-  const radius = Math.min(box.height, box.width) / 2;
+export function filling(
+  pen: Pen,
+  box: Box,
+  colour: BarColour,
+  radius = Math.min(box.height, box.width) / 2,
+): string {
   return (
     boxRect(pen, box, radius, pen.down(BARS[colour])) +
     pen.rect(
