@@ -267,8 +267,11 @@ test("a map that cannot be built is reported, and the carousel stays usable", as
   Navigator.startOrContinueCampaign("arc00");
   await visitor.tap("btn_right");
   await visitor.wait(0.7);
+  // What failed was built for another shape than the carousel's, which stays.
+  await visitor.resizeWindow(1024, 768);
   await visitor.tap("arc01");
   await visitor.tap("client_error_scene_modal_btn");
+  expect(platform.view.getDesignSize()).toEqual(platform.view.getFit().shown);
   await visitor.tap("btn_left");
   await visitor.wait(0.7);
   await visitor.tap("arc00");

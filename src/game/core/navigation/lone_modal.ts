@@ -16,6 +16,7 @@ export class LoneModal {
 
   /** Gives the dialog once it is on the scene; nothing when it stands there already. */
   show(scene: Scene | undefined, make: () => Modal): Modal | undefined {
+    scene?.useOwnSize();
     if (this.modal && this.modal.getScene() === scene) {
       platform.log.log(`navigator: show${this.name} called but ${this.kind} was already shown`);
       return undefined;
@@ -24,7 +25,6 @@ export class LoneModal {
     // One that was left behind on another screen is not seen any more.
     if (this.modal) this.hide();
     platform.log.log(`navigator: show${this.name}`);
-    scene.useOwnSize();
     const modal = make();
     this.modal = modal;
     rootOf(scene);

@@ -75,7 +75,7 @@ export class Scene extends StageScene {
     super.onExit();
   }
 
-  /** Before something is added to it while another screen is on its way. */
+  /** When it stays on show although another screen has been built, or was to be. */
   useOwnSize(): void {
     engine.application.followScreen(this.getContentSize());
   }
