@@ -102,6 +102,8 @@ describe("healing", () => {
     { health: 30, points: 50, after: 80, texts: ["+50"] },
     { health: 90, points: 50, after: 100, texts: ["+10"] },
     { health: 100, points: 50, after: 100, texts: [] },
+    { health: 14.13, points: 50, after: 64.13, texts: ["+50"] }, // less by a binary fraction
+    { health: 99.7, points: 50, after: 100, texts: [] },
   ])("$health by $points", ({ health, points, after, texts }) => {
     const fight = fightOf({});
     fight.hero.health = health;

@@ -29,8 +29,9 @@ export function healUnits(
     unit.health = health;
     if (caster) calc.trace?.(`Unit (${caster.objectId}) healed (${unit.objectId}) : ${healed};`);
     calc.cmd.push(unit.objectId, "on_heal", { health_value: health / maxHealth });
-    if (healed > 0) {
-      PopupText.show(calc.cmd, unit.objectId, { isNum: true, text: `+${healed}`, style: "heal" });
+    const shown = Math.round(healed);
+    if (shown > 0) {
+      PopupText.show(calc.cmd, unit.objectId, { isNum: true, text: `+${shown}`, style: "heal" });
     }
     playOnTarget(calc, unit, visuals);
   }

@@ -41,6 +41,32 @@ describe("a shield", () => {
   });
 });
 
+describe("a blow on who has a shield and absorbs damage shows one text", () => {
+  const shield = { ability_power: 50, n1: 1, n2: 5 };
+  const protect = (fight: TestFight, effect: "eff_shield" | "eff_absorption_damage") =>
+    fight.afflict(fight.hero, effect, { ...shield, duration: 5 });
+  const texts = (fight: TestFight) =>
+    fight.commands("show_popup_text").map(({ args }) => (args as { text: string }).text);
+
+  test.each([
+    { effects: ["eff_absorption_damage", "eff_shield"], text: "fight_absorbed" },
+    { effects: ["eff_shield", "eff_absorption_damage"], text: "12" },
+  ] as const)("$text", ({ effects, text }) => {
+    const fight = fightOf({});
+    for (const effect of effects) protect(fight, effect);
+    fight.hurt(fight.hero, 12.9);
+    expect(texts(fight)).toEqual([text]);
+  });
+
+  test.each(["eff_shield", "eff_absorption_damage"] as const)("dodged under %s", (effect) => {
+    const fight = fightOf({ heroes: [{ stats: { dodge: 1, rage_income: 3 } }] });
+    protect(fight, effect);
+    fight.strike(fight.enemy, fight.hero);
+    expect(texts(fight)).toEqual(["fight_dodge"]);
+    expect(fight.calc.field.left.rage).toBe(0);
+  });
+});
+
 test("who absorbs damage takes none until it ends", () => {
   const fight = fightOf({});
   fight.afflict(fight.hero, "eff_absorption_damage", { duration: 5 });

@@ -34,7 +34,9 @@ export abstract class FightBehavior extends FightObject implements IFightBehavio
     damage: number,
     isAbility: boolean,
   ): number | undefined {
-    return unit === this.owner ? this.onOwnerHurt(calc, damage, isAbility) : undefined;
+    // What was dodged, or taken by another behaviour, hurts nobody any more.
+    if (unit !== this.owner || damage <= 0) return undefined;
+    return this.onOwnerHurt(calc, damage, isAbility);
   }
 
   /** The part of `onDamageReceived` that most behaviours need. */

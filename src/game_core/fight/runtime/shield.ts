@@ -38,7 +38,7 @@ export class Shield extends FightBehavior {
     this.weaken(calc, damage);
     PopupText.show(calc.cmd, this.owner.objectId, {
       isNum: true,
-      text: `${damage}`,
+      text: `${Math.floor(damage)}`,
       style: "shield",
     });
     if (this.shieldValue === 0) calc.removeBehavior(this);
