@@ -13,9 +13,9 @@ import { makeMobDatabase } from "#pack/data/mobs/mob_database";
 import { makeFightBalance } from "./fight_balance";
 
 const mobs = makeMobDatabase();
-const HERO_IDS = Object.keys(HEROES).map((name) => `${name}_base`);
+export const HERO_IDS = Object.keys(HEROES).map((name) => `${name}_base`);
 /** Without those that only scripts bring in. */
-const MOB_IDS = [...mobs.map.keys()].filter((id) => mobs.getMob(id)?.getLevel(1));
+export const MOB_IDS = [...mobs.map.keys()].filter((id) => mobs.getMob(id)?.getLevel(1));
 const RUNES = Object.entries(CONSUMABLES)
   .filter(([, row]) => row.class !== "SphereExp")
   .map(([id]) => id);

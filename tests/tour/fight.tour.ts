@@ -70,6 +70,11 @@ export const routes: Route[] = [
       // As far as the hardest shake throws the field.
       scene.getGameObjectsLayer().setPosition(30, -30);
       await stop("shaken");
+      scene.getGameObjectsLayer().setPosition(0, 0);
+      scene.setPause(false);
+      for (const unit of unitsOf(scene)) unit.onDeath(scene.player, { weapon_type: "default" });
+      await visitor.wait(0.6);
+      await stop("fallen");
     },
   },
 ];

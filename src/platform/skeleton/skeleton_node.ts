@@ -117,6 +117,10 @@ export class SkeletonNode extends SceneNode {
       platform.log.error(`Skeleton "${this.name}" has no skin "${name}"`);
   }
 
+  hasAnimation(name: string): boolean {
+    return this.pose.data.animations.has(name);
+  }
+
   /** All that its pictures cover at any moment of the animation, in the model's coordinates. */
   getReach(animationName: string): Rect {
     return reachOf(this.pose.data, animationName);

@@ -20,6 +20,8 @@ import { CharacterStatePanel } from "./character_state_panel";
 import type { BarImages, HealthCells } from "./health_bar";
 import { modelTextureSize } from "./model_texture_size";
 
+/** px below the picture's usual lower edge, for those who fall towards the viewer. */
+const ROOM_TO_FALL = 128;
 const SHADOW_BONE = "ch_attach_shadow";
 const SHADOW_SCALE = 1.55;
 const MAIN_WEAPON_SLOT = "ch_weapon_slot_main";
@@ -33,7 +35,7 @@ const SKELETON_ORDER = 3;
 export class UnitNode extends SceneNode {
   static readonly SKELETON_LOAD_SCALE = 0.14;
   static readonly SKELETON_BASE_SCALE = 0.14;
-  /** Where in the picture the model's root lies: half its width, a twelfth of its height. */
+  /** Where in the picture the model's root lies: half its width, a twelfth of its height, without room to fall. */
   static readonly X_AXIS_DENOMINATOR = 2;
   static readonly Y_AXIS_DENOMINATOR = 12;
 
@@ -82,17 +84,18 @@ export class UnitNode extends SceneNode {
       marginX: 128,
       limit: platform.view.maxTextureSize,
     });
-    const renderTarget = new RenderTexture(width, height);
+    // The picture's edge is the ground for those who come up from it.
+    const roomToFall = this.__skeleton.hasAnimation("in") ? 0 : ROOM_TO_FALL;
+    const wholeHeight = height + roomToFall;
+    const root = {
+      x: width / UnitNode.X_AXIS_DENOMINATOR,
+      y: height / UnitNode.Y_AXIS_DENOMINATOR + roomToFall,
+    };
+    const renderTarget = new RenderTexture(width, wholeHeight);
     renderTarget.retain();
     // Counted from the upper edge.
-    renderTarget.sprite.setAnchor(
-      1 / UnitNode.X_AXIS_DENOMINATOR,
-      1 - 1 / UnitNode.Y_AXIS_DENOMINATOR,
-    );
-    this.__skeleton.setPosition(
-      width / UnitNode.X_AXIS_DENOMINATOR,
-      height / UnitNode.Y_AXIS_DENOMINATOR,
-    );
+    renderTarget.sprite.setAnchor(root.x / width, 1 - root.y / wholeHeight);
+    this.__skeleton.setPosition(root.x, root.y);
     return renderTarget;
   }
 
