@@ -7,6 +7,7 @@ import { game } from "#game/globals";
 import { AutofightResultModal } from "#game/modals/campaign/autofight_result/autofight_result_modal";
 import { NotEnoughEnergyModal } from "#game/modals/money/not_enough_energy_modal";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
+import { abilityHit } from "#game_core/fight/hit";
 import { Scene } from "#platform/nodes/scene";
 import { platform } from "#platform/platform";
 import type { Account } from "../play/account";
@@ -109,6 +110,16 @@ test("a hero who joins in a fight stays in the team over a reload, and goes with
   await visitor.tap("btn_next");
   await visitor.isOn("CampaignMapScene");
   expect([team(), starsOf(WITH_GUEST)]).toEqual([["korvald_base"], undefined]);
+});
+
+test("nobody comes to help once the fight is lost", async () => {
+  const visitor = await begin(WITH_GUEST);
+  const { calculator } = await visitor.enterFight();
+  for (const hero of calculator.field.left.getUnits()!) {
+    hero.onDamageReceived(calculator, abilityHit(undefined, "Fire", 1e9));
+  }
+  await visitor.isOn("FightResultScene");
+  expect(calculator.fightAI.unitsLeft).toHaveLength(1);
 });
 
 test("a guest is the player's own, once, after a victory whose report was given up", async () => {

@@ -74,6 +74,7 @@ export const routes: Route[] = [
       scene.setPause(false);
       for (const unit of unitsOf(scene)) unit.onDeath(scene.player, { weapon_type: "default" });
       await visitor.wait(0.6);
+      scene.setPause(true);
       await stop("fallen");
     },
   },

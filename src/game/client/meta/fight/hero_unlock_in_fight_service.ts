@@ -45,6 +45,8 @@ export class HeroUnlockInFightService {
     backgroundId: string | undefined,
   ): boolean {
     const { scene } = this;
+    // The last blow may be still to be seen.
+    if (scene.calculator.finished) return true;
     if (scene.isSelectionActive() || scene.isPaused()) return false;
     scene.setPause(true);
     const bringHelp = () => {
