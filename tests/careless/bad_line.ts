@@ -9,6 +9,8 @@ const MOODS = [0, 0.15, 0.3, 0.5, 0.7] as const;
 /** The last is longer than the client waits. */
 const DELAYS_MS = [100, 400, 1000, 1000, 3000, 8000, 25_000] as const;
 const CRAWL_MS = 17_000;
+/** The server takes whatever it is told there. */
+const NEVER_REFUSED = ["tutorials/update"];
 
 export class BadLine {
   private share = 0;
@@ -64,7 +66,8 @@ export class BadLine {
       network.loseSession();
       return "session lost";
     }
-    if (draw < 0.2 && ENDPOINTS.some((endpoint) => endpoint.path === path)) {
+    const canRefuse = ENDPOINTS.some((endpoint) => endpoint.path === path);
+    if (draw < 0.2 && canRefuse && !NEVER_REFUSED.includes(path)) {
       network.refuse(address);
       return "refused";
     }

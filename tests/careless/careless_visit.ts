@@ -9,6 +9,7 @@ import { findDifferences } from "../play/same_player";
 import { FRAME_S } from "../play/visit";
 import { Visitor } from "../play/visitor";
 import { BadLine } from "./bad_line";
+import { Campaigner } from "./campaigner";
 import { Chance } from "./chance";
 import { guestOf } from "./guests";
 import { Hands } from "./hands";
@@ -37,6 +38,8 @@ export class CarelessVisit {
   readonly places = new Map<string, number>();
   /** Careless ones; those of the ways home come on top. */
   taps = 0;
+  /** Set for one who plays his fights to the end. */
+  readonly campaigner: Campaigner | undefined;
   /** Gets every line of the diary. */
   onNote: ((line: string) => void) | undefined;
   private readonly chance: Chance;
@@ -52,7 +55,13 @@ export class CarelessVisit {
     this.visitor = new Visitor(inNode, guestOf(seed).options);
     this.chance = new Chance(seed);
     this.line = new BadLine(this.visitor, this.chance, note);
-    this.hands = new Hands({ chance: this.chance, note, step: (seconds) => this.step(seconds) });
+    const step = (seconds: number) => this.step(seconds);
+    this.hands = new Hands({ chance: this.chance, note, step });
+    if (guestOf(seed).isCampaigner) {
+      const { visitor, chance } = this;
+      const onTap = () => (this.taps += 1);
+      this.campaigner = new Campaigner({ visitor, chance, note, step, onTap });
+    }
     for (const report of MISHAP_REPORTS) this.visitor.expectError(report);
   }
 
@@ -65,7 +74,10 @@ export class CarelessVisit {
   async play(taps: number): Promise<void> {
     try {
       while (this.taps < taps) {
-        await this.spell();
+        if (this.campaigner) {
+          this.piles = new Piles();
+          await this.campaigner.playMission();
+        } else await this.spell();
         await this.checkOnQuietLine();
         // Otherwise the next spell begins where this one has ended.
         if (this.chance.happens(0.5)) await this.checkAtHome();
@@ -197,7 +209,7 @@ export class CarelessVisit {
   /** Most fights are decided after a few seconds: they would eat the time of all other screens. */
   private cutFightShort(): void {
     const scene = platform.director.getRunningScene();
-    if (!(scene instanceof FightScene)) return;
+    if (!(scene instanceof FightScene) || this.campaigner) return;
     const nowMs = this.visitor.tab.now();
     if (this.fight?.scene !== scene) {
       this.fight = { scene, endsMs: nowMs + this.chance.oneOf([1, 2, 2, 4, 8, 25]) * 1000 };

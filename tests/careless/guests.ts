@@ -55,6 +55,9 @@ const ACCOUNTS: [string, Account | undefined][] = [
   ],
 ];
 
+/** Of so many visits more than there are accounts. */
+const CAMPAIGNERS = 2;
+
 const DEVICES: VisitOptions[] = [
   { width: 1366, language: "en" },
   { width: 1024, language: "ru" },
@@ -67,11 +70,14 @@ export interface Guest {
   title: string;
   account: Account | undefined;
   options: VisitOptions;
+  /** Plays missions, each as a new player, and their fights to the end. */
+  isCampaigner: boolean;
 }
 
 export function guestOf(seed: number): Guest {
-  const [who, account] = ACCOUNTS[seed % ACCOUNTS.length]!;
+  const row = ACCOUNTS[seed % (ACCOUNTS.length + CAMPAIGNERS)];
+  const [who, account] = row ?? ["one who plays his fights to the end", undefined];
   const device = DEVICES[seed % DEVICES.length]!;
   const title = `${who}, ${device.phone ?? "web"}, ${device.width}, ${device.language}`;
-  return { title, account, options: { ...device, seed } };
+  return { title, account, options: { ...device, seed }, isCampaigner: !row };
 }

@@ -61,19 +61,24 @@ test("shots of an ability land its damage, but not that of the attack after it",
   expect(told).toEqual(["damage"]);
 });
 
+function turnIntoMob(): void {
+  const mob_state = Dictionary.fromMap({ level_id: 5, mob_id: MOB });
+  const state = Dictionary.fromMap({ is_mob: true, mob_state });
+  unit.processCommand("replace_unit", stage.pitch.player, { state });
+}
+
+test("who turns into another mob is unhurt", () => {
+  unit.processCommand("on_heal", stage.pitch.player, { health_value: 0.3 });
+  turnIntoMob();
+  expect(unit.getHealthValue()).toBe(1);
+});
+
 test.each([
   {
     change: "another controller",
     make: () => unit.setDefaultAnimationController(),
   },
-  {
-    change: "another model",
-    make: () => {
-      const mob_state = Dictionary.fromMap({ level_id: 5, mob_id: MOB });
-      const state = Dictionary.fromMap({ is_mob: true, mob_state });
-      unit.processCommand("replace_unit", stage.pitch.player, { state });
-    },
-  },
+  { change: "another model", make: turnIntoMob },
   { change: "its end", make: () => unit.remove() },
 ])("who waits for the unit to be idle is told at $change", ({ make }) => {
   unit.evokeAnimTrigger("on_attack");

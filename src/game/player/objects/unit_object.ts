@@ -396,6 +396,7 @@ export class UnitObject extends UnitBody {
     const mob = state.get("mob_state")!.asDictionary();
     const levelId = mob.getNumber("level_id") ?? 1;
     setUpModel(this, new MobState(mob.getString("mob_id") ?? "", levelId, 0), false);
+    this.onHealthValueChanged(1);
   }
 
   /** On phones the flies keep their own. */

@@ -110,9 +110,9 @@ export class AbilitySlotController {
   }
 
   private isReady(): boolean {
-    const cost = this.ability?.getRage() ?? 0;
+    if (!this.ability) return false;
     const isFree = !this.isLocked && !this.isWaiting;
-    return this.rage >= cost && isFree && this.elapsed >= this.cooldown;
+    return this.rage >= this.ability.getRage() && isFree && this.elapsed >= this.cooldown;
   }
 
   private refresh(): void {

@@ -160,6 +160,8 @@ test.each([
   expect(fight.scene.isSelectionActive()).toBe(true);
   press(second);
   expect([isAtRest(), shownRage(), fight.calculator.orders]).toEqual([true, 50, []]);
+  // Two slots have no hero.
+  expect(fight.scene.__abilities.map((one) => one.isEnabled())).toEqual([true, false, false]);
 });
 
 test("a press that finds nobody to aim at leaves nothing behind", () => {
