@@ -19,9 +19,16 @@ try {
     const notice = document.createElement("p");
     notice.className = "notice";
     notice.textContent = textOf("webgl_needed");
-    holder.append(notice);
+    holder.replaceChildren(notice);
   }
   throw problem;
 }
 platform.log.level = import.meta.env.DEV ? "log" : "warn";
 startClient();
+clearPage();
+
+/** What the page has shown in place of the game goes with the first frame that draws something. */
+function clearPage(): void {
+  if (platform.director.getRunningScene()) document.getElementById("loading")?.remove();
+  else requestAnimationFrame(clearPage);
+}

@@ -23,9 +23,28 @@ test("a browser without WebGL is told what the game needs, in its language", asy
   ] as const) {
     const page = await browser.newPage({ locale });
     await page.goto(project.address);
-    expect(await page.innerText("#gameCanvas p", { timeout: 60_000 })).toMatch(sentence);
+    await page.getByText(sentence).waitFor({ timeout: 60_000 });
   }
 });
+
+test("the page says that it loads, and offers to try again when a part of the program does not come", async () => {
+  const { address } = await npmStart();
+  const browser = await openBrowser();
+  onTestFinished(() => browser.close());
+  const page = await browser.newPage({ locale: "ru-RU" });
+  // The program itself, and what it asks for later.
+  for (const part of ["**/assets/index-*.js", "**/assets/lib-*.js"]) {
+    await page.route(part, async (route) => {
+      await page.getByText("Загрузка").waitFor();
+      await route.abort();
+    });
+    await page.goto(address, { waitUntil: "commit" });
+    await page.getByText("Игра не загрузилась").waitFor();
+    await page.unroute(part);
+    await page.getByRole("button", { name: "Повторить" }).click();
+    await page.waitForSelector("#loading", { state: "detached", timeout: 60_000 });
+  }
+}, 240_000);
 
 test("a guest clicks his way into the first mission, and is known when he comes back", async () => {
   const guestButton = (await play()).centreOf("btn_guest");

@@ -1,6 +1,7 @@
 // Archives that hold many files each: one request brings them all, then each is handed out from memory.
 import { unpackArchive } from "./archive";
-import type { FileAccess } from "./files";
+import type { Downloads } from "./downloads";
+import type { TakeFile } from "./files";
 
 interface Archive {
   url: string;
@@ -17,7 +18,7 @@ export class ArchiveShelf {
   private readonly unpacked = new Map<string, Uint8Array>();
 
   constructor(
-    private readonly files: FileAccess,
+    private readonly downloads: Downloads,
     private readonly reportError: (text: string) => void,
   ) {}
 
@@ -46,9 +47,8 @@ export class ArchiveShelf {
     const onProgress = (fraction: number) => {
       archive.fraction = fraction;
     };
-    this.files.fetch(archive.url, (bytes, problem) => this.open(archive, bytes, problem), {
-      onProgress,
-    });
+    const open: TakeFile = (bytes, problem) => this.open(archive, bytes, problem);
+    this.downloads.fetch(archive.url, open, { onProgress });
   }
 
   private open(archive: Archive, bytes: Uint8Array | undefined, problem: string): void {

@@ -1,14 +1,17 @@
 // Where files come from: the page's server, or memory when there is no page. The loader decides what to ask for.
 import type { PictureFile } from "./texture_cache";
 
+/**
+ * `bytes` is missing when the file cannot be had, `problem` then says why. `isBroken`: nobody has refused it, the
+ * connection was lost or never made.
+ */
+export type TakeFile = (bytes: Uint8Array | undefined, problem: string, isBroken?: boolean) => void;
+
 export interface FileAccess {
-  /**
-   * Answers exactly once, never inside the call; `bytes` is missing when the file cannot be had, `problem` then
-   * says why. `fresh` passes by the browser's own copy, which may be the broken one.
-   */
+  /** Answers exactly once, never inside the call. `fresh` passes by the browser's own copy, which may be broken. */
   fetch(
     url: string,
-    done: (bytes: Uint8Array | undefined, problem: string) => void,
+    done: TakeFile,
     options?: { fresh?: boolean; onProgress?: (fraction: number) => void },
   ): void;
   /** Whether a newer file stands in the place of the one that an archive holds. */
@@ -46,7 +49,12 @@ export function fileKind(url: string): FileKind {
   return KINDS[extension] ?? "data";
 }
 
+/** Whether it is a whole address, and not one beside the page. */
+export function isForeign(url: string): boolean {
+  return /^[a-z][a-z0-9+.-]*:/i.test(url);
+}
+
 /** Our own names may hold blanks, brackets and Cyrillic letters; foreign addresses come ready for use. */
 export function requestAddress(url: string): string {
-  return /^[a-z][a-z0-9+.-]*:/i.test(url) ? url : encodeURI(url).replaceAll("#", "%23");
+  return isForeign(url) ? url : encodeURI(url).replaceAll("#", "%23");
 }

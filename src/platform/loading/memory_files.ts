@@ -1,7 +1,7 @@
 // Files in memory, for programs without a page: put them in, and the loader finds them.
 
 import type { Timers } from "../time/timers";
-import type { FileAccess } from "./files";
+import type { FileAccess, TakeFile } from "./files";
 import type { PictureFile } from "./texture_cache";
 
 const PNG_MAGIC = 0x89504e47;
@@ -31,7 +31,7 @@ export class MemoryFiles implements FileAccess {
     this.files.delete(url);
   }
 
-  fetch(url: string, done: (bytes: Uint8Array | undefined, problem: string) => void): void {
+  fetch(url: string, done: TakeFile): void {
     this.requests.push(url);
     this.timers.setTimeout(() => done(this.files.get(url), "there is no such file"), 0);
   }

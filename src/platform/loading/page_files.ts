@@ -1,21 +1,27 @@
 // Files from the page's server, decoded by the browser.
 
 import { forgetTexts } from "../text/text_atlas";
-import { type FileAccess, requestAddress } from "./files";
+import { type FileAccess, requestAddress, type TakeFile } from "./files";
 import type { PictureFile } from "./texture_cache";
 
 /** A connection that brings nothing for so long is given up. */
 const SILENCE_MS = 20_000;
 
+/** The server has answered, but not with the file. */
+class Refusal extends Error {}
+
 export class PageFiles implements FileAccess {
   fetch(
     url: string,
-    done: (bytes: Uint8Array | undefined, problem: string) => void,
+    done: TakeFile,
     options: { fresh?: boolean; onProgress?: (fraction: number) => void } = {},
   ): void {
     download(url, options.fresh ?? false, options.onProgress).then(
       (bytes) => done(bytes, ""),
-      (error: unknown) => done(undefined, error instanceof Error ? error.message : String(error)),
+      (error: unknown) => {
+        const problem = error instanceof Error ? error.message : String(error);
+        done(undefined, problem, !(error instanceof Refusal));
+      },
     );
   }
 
@@ -51,7 +57,7 @@ async function download(
       signal: aborter.signal,
       cache: fresh ? "reload" : "default",
     });
-    if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+    if (!answer.ok) throw new Refusal(`the server answered ${answer.status}`);
     // Compressed on the way, the file is longer than announced: the share stays below 1 then.
     const expected = Number(answer.headers.get("content-length")) || Number.POSITIVE_INFINITY;
     const chunks: Uint8Array[] = [];

@@ -14,12 +14,14 @@ const INK = 0x170d2b;
 const TEXTS = {
   en: {
     loading: "Loading",
+    lineLost: "No connection. Loading goes on as soon as it is back",
     missing: (count: number) => `Files that did not arrive: ${count}`,
     retry: "Try again",
     skip: "Go on without",
   },
   ru: {
     loading: "Загрузка",
+    lineLost: "Нет связи. Загрузка продолжится, как только она появится",
     missing: (count: number) => `Не удалось загрузить файлов: ${count}`,
     retry: "Повторить",
     skip: "Продолжить так",
@@ -87,7 +89,10 @@ export class PreloadPicture {
       .fill({ color: 0xfff1d0, alpha: 0.55 });
     this.spark.position.set(x + filled, y + height / 2);
     this.spark.scale.set(1 + 0.12 * Math.sin(this.seconds * 5));
-    this.label.text = `${texts().loading} ${Math.round(this.shown * 100)}%`;
+    const { lineLost, loading } = texts();
+    this.label.text = platform.loader.isLineLost
+      ? lineLost
+      : `${loading} ${Math.round(this.shown * 100)}%`;
     this.stars.forEach((star, index) => {
       star.alpha = 0.55 + 0.45 * Math.sin(this.seconds * 1.7 + index * 2.4);
     });

@@ -100,6 +100,70 @@ test.each([
   expect(errors).toHaveLength(errorLines);
 });
 
+/** `isReached` tells which requests find a server; the connections of the others break. */
+function breakLine(isReached: (url: string) => boolean): void {
+  const { files, timers } = game;
+  const fetch = files.fetch.bind(files);
+  files.fetch = (url, done) => {
+    if (isReached(url)) fetch(url, done);
+    else {
+      files.requests.push(url);
+      timers.setTimeout(() => done(undefined, "the connection broke", true), 0);
+    }
+  };
+}
+
+test("a lost line costs time and no file, and is seldom asked about", () => {
+  const bytes = packArchive([{ name: "a", bytes: text("a packed") }]);
+  game.files.set("all.bin", bytes);
+  game.loader.addArchive("all.bin", new Map([["a", "a.txt"]]));
+  const singles = Array.from({ length: 20 }, (_, index) => `${index}.txt`);
+  for (const url of singles) game.files.set(url, url);
+  let isBack = false;
+  breakLine(() => isBack);
+  let ends = 0;
+  game.loader.retryOfferS = 8;
+  game.loader.preload(["a.txt", ...singles], () => {
+    ends += 1;
+  });
+  run(60 * 60);
+  expect([ends, game.loader.isLineLost]).toEqual([0, true]);
+  expect(game.files.requests.length).toBeLessThan(20);
+  isBack = true;
+  run(10 * 60);
+  expect([ends, game.loader.isLineLost]).toEqual([1, false]);
+  expect(["a.txt", ...singles].map((url) => game.loader.getContent(url))).toEqual([
+    "a packed",
+    ...singles,
+  ]);
+  expect(errors).toEqual([]);
+});
+
+test("a file that something on the way holds back is given up, and holds up no other", () => {
+  breakLine((url) => url !== "ads.png");
+  game.files.set("a.txt", "a");
+  const failures: string[][] = [];
+  game.loader.load(["ads.png", "a.txt"], undefined, (failed) => failures.push(failed));
+  run(30);
+  expect(failures).toEqual([["ads.png"]]);
+  expect(game.files.requests.filter((url) => url === "ads.png")).toHaveLength(3);
+});
+
+test("six downloads run at once, archives among them, and a picture on show comes next", () => {
+  const underWay: [url: string, finish: () => void][] = [];
+  game.files.fetch = (url, done) => {
+    underWay.push([url, () => done(undefined, "refused")]);
+  };
+  for (let index = 0; index < 5; index += 1) {
+    game.loader.addArchive(`${index}.bin`, new Map([["a", `${index}/a.txt`]]));
+    game.loader.load([`${index}/a.txt`, `${index}/alone.txt`]);
+  }
+  game.textures.loadImage("speaker.png", () => {});
+  expect(underWay).toHaveLength(6);
+  underWay[0]![1]();
+  expect(underWay.slice(6).map(([url]) => url)).toEqual(["speaker.png"]);
+});
+
 test("a preload of held files still shows its screen first", () => {
   game.files.set("a.txt", "a");
   game.loader.load("a.txt");

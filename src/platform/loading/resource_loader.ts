@@ -3,7 +3,8 @@
 import { platform } from "../globals";
 import { fontFamily } from "../text/text_measure";
 import { ArchiveShelf } from "./archive_shelf";
-import { type FileAccess, fileKind } from "./files";
+import { Downloads } from "./downloads";
+import { type FileAccess, fileKind, type TakeFile } from "./files";
 import { PreloadScene } from "./preload_scene";
 import type { PictureFile } from "./texture_cache";
 
@@ -32,6 +33,8 @@ export interface ResourceLoader {
   preload(urls: readonly string[], completion: () => void, target?: object): void;
   /** How much of these files is there, from 0 to 1. */
   getProgress(urls: readonly string[]): number;
+  /** Whatever is missing waits until the server can be reached again. */
+  readonly isLineLost: boolean;
   /** URLs of what the preload screen wears once they are held; until then it draws itself. */
   preloadLook: { picture?: string | undefined; font?: string | undefined };
   /** Seconds for which a preload with failures offers to try again before it goes on without the files. */
@@ -41,8 +44,6 @@ export interface ResourceLoader {
 }
 
 const TRIES = 3;
-/** Browsers refuse to queue thousands of requests at once. */
-const MOST_UNDER_WAY = 32;
 
 interface Preload {
   urls: readonly string[];
@@ -55,14 +56,18 @@ export class FileLoader implements ResourceLoader {
   retryDelayMs = 300;
   private readonly contents = new Map<string, unknown>();
   private readonly waiting = new Map<string, ((isHeld: boolean) => void)[]>();
-  private readonly queue: (() => void)[] = [];
-  private underWay = 0;
   private readonly preloads: Preload[] = [];
   private readonly givenUp = new Set<string>();
+  private readonly downloads: Downloads;
   private readonly shelf: ArchiveShelf;
 
   constructor(private readonly files: FileAccess) {
-    this.shelf = new ArchiveShelf(files, (text) => platform.log.error(text));
+    this.downloads = new Downloads(files);
+    this.shelf = new ArchiveShelf(this.downloads, (text) => platform.log.error(text));
+  }
+
+  get isLineLost(): boolean {
+    return this.downloads.isLineLost;
   }
 
   load(
@@ -129,14 +134,15 @@ export class FileLoader implements ResourceLoader {
 
   /** Pictures that nobody preloaded: avatars, and what was forgotten. Answers never inside the call. */
   fetchPicture(url: string, done: (picture: PictureFile | undefined) => void): void {
-    this.files.fetch(url, (bytes, problem) => {
+    const take: TakeFile = (bytes, problem) => {
       const finish = (picture: PictureFile | undefined) => {
         if (!picture) platform.log.error(`Picture "${url}": ${problem || "cannot be read"}`);
         done(picture);
       };
       if (bytes) this.files.decodePicture(bytes, finish);
       else finish(undefined);
-    });
+    };
+    this.downloads.fetch(url, take, { isUrgent: true });
   }
 
   private showPreload(): void {
@@ -169,20 +175,18 @@ export class FileLoader implements ResourceLoader {
     this.waiting.set(url, [done]);
     const take = (bytes?: Uint8Array) => {
       if (bytes) this.open(url, bytes, 1);
-      else this.enqueue(() => this.fetch(url, 1));
+      else this.fetch(url, 1);
     };
     if (this.files.isReplaced?.(url)) take();
     else this.shelf.take(url, take);
   }
 
   private fetch(url: string, attempt: number): void {
-    const take = (bytes: Uint8Array | undefined, problem: string) => {
-      this.underWay -= 1;
-      this.startNext();
+    const take: TakeFile = (bytes, problem, isBroken) => {
       if (bytes) this.open(url, bytes, attempt);
-      else this.fail(url, problem, attempt);
+      else this.fail(url, problem, isBroken ? TRIES : attempt);
     };
-    this.files.fetch(url, take, { fresh: attempt > 1 });
+    this.downloads.fetch(url, take, { fresh: attempt > 1 });
   }
 
   private open(url: string, bytes: Uint8Array, attempt: number): void {
@@ -226,7 +230,7 @@ export class FileLoader implements ResourceLoader {
       return;
     }
     platform.log.warn(`File "${url}" is asked for again: ${problem}`);
-    const again = () => this.enqueue(() => this.fetch(url, attempt + 1));
+    const again = () => this.fetch(url, attempt + 1);
     platform.timers.setTimeout(again, this.retryDelayMs * attempt);
   }
 
@@ -235,18 +239,6 @@ export class FileLoader implements ResourceLoader {
     this.waiting.delete(url);
     // Each on its own: a caller that throws must not cost the others their answer.
     for (const done of waiting) platform.timers.setTimeout(() => done(isHeld), 0);
-  }
-
-  private enqueue(start: () => void): void {
-    this.queue.push(start);
-    this.startNext();
-  }
-
-  private startNext(): void {
-    while (this.underWay < MOST_UNDER_WAY && this.queue.length > 0) {
-      this.underWay += 1;
-      this.queue.shift()?.();
-    }
   }
 }
 

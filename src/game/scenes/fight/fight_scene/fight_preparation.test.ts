@@ -100,14 +100,24 @@ test.each<{ what: string; map: VisualMap; urls: string[] }>([
   expect(warmUp.__cachedImagesFilenames).toEqual(urls.map((name) => `res/fight/${name}`));
 });
 
-test("the fight waits for its pictures, and one that is lost does not hold it", () => {
+test.each([
+  { picture: "is lost", breakLine: () => {}, waitS: 0.2 },
+  {
+    picture: "waits for the line",
+    breakLine: () => {
+      platform.textures.loadImage = () => {};
+    },
+    waitS: 11,
+  },
+])("the fight waits for its pictures, but not for one that $picture", ({ breakLine, waitS }) => {
   const { calculator, run } = startTestFight(() => {
+    breakLine();
     platform.textures.removeTextureForKey("res/fight/icons/stun.png");
     const visuals = new VisualsConfiguration();
     visuals.attack.target = new Map([["resource_id", "fight:icons/stun"]]);
     game.MobDatabase.getMob(MOB)!.visuals = visuals;
   });
   expect(calculator.steps).toBe(0);
-  run(0.02, 10);
+  run(0.02, waitS / 0.02);
   expect(calculator.steps).toBeGreaterThan(0);
 });

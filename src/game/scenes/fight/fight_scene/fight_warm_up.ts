@@ -11,6 +11,8 @@ import { game } from "../../../globals";
 /** The units' own shots and hits; flares come later in a fight than its first blow. */
 const ATTACK_MAPS = ["projectiles", "target", "ranged", "melee", "unit", "muzzle"] as const;
 const ABILITY_MAPS = ["projectiles", "target", "unit"] as const;
+/** A fight needs no connection: pictures that come later show up by themselves. */
+const LONGEST_WAIT_MS = 10_000;
 
 export class FightWarmUp {
   /** With repeats: several mobs may share their looks. */
@@ -25,9 +27,12 @@ export class FightWarmUp {
     for (const team of teams) this.cacheResources(team);
     const urls = this.__cachedImagesFilenames;
     const finish = () => {
+      if (this.__cachedImagesLoadingCompleted) return;
+      platform.timers.clearTimeout(timeout);
       this.preloadEffects();
       onEnd();
     };
+    const timeout = platform.timers.setTimeout(finish, LONGEST_WAIT_MS);
     if (urls.length === 0) finish();
     for (const url of urls) {
       platform.textures.loadImage(url, () => {
