@@ -10,7 +10,7 @@ const MOST_BREAKS = 3;
 /** The page's own address: whatever is answered there, the server can be reached. */
 const PAGE = ".";
 const SHORTEST_PAUSE_MS = 1000;
-const LONGEST_PAUSE_MS = 8000;
+const LONGEST_PAUSE_MS = 5000;
 
 type Options = NonNullable<Parameters<FileAccess["fetch"]>[2]> & {
   /** The player sees that it is missing: it comes before what is fetched in advance. */
@@ -39,7 +39,7 @@ export class Downloads {
   fetch(url: string, done: TakeFile, options: Options = {}): void {
     // Other servers have connections of their own, and tell nothing about ours.
     if (isForeign(url)) {
-      this.files.fetch(url, done, options);
+      this.files.fetch(url, (bytes, problem) => done(bytes, problem), options);
       return;
     }
     this.queue.push({ url, done, options, breaks: 0 });

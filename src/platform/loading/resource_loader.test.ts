@@ -128,7 +128,7 @@ test("a lost line costs time and no file, and is seldom asked about", () => {
   });
   run(60 * 60);
   expect([ends, game.loader.isLineLost]).toEqual([0, true]);
-  expect(game.files.requests.length).toBeLessThan(20);
+  expect(game.files.requests.length).toBeLessThan(30);
   isBack = true;
   run(10 * 60);
   expect([ends, game.loader.isLineLost]).toEqual([1, false]);

@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { Context } from "#engine/ui/context";
+import { LabelNode } from "#platform/text/label_node";
+import { LocalizedString } from "../../core/l10n/localized_string";
 import { startTestGame } from "../../testing/test_game";
 import type { TestAnswer } from "../../testing/test_server";
 import { HelloScene } from "./hello_scene";
@@ -70,4 +72,24 @@ test("a start that drags on shows whom to write to, until a dialog leads on", ()
   platform.advanceMs(20_000);
   run();
   expect([reportIsShown(), shows("login_dialog")]).toEqual([false, true]);
+});
+
+test("without a connection the loading screen says why he waits, and the login comes with its return", () => {
+  const { platform, run, server } = startHello();
+  const { files } = platform;
+  const fetch = files.fetch.bind(files);
+  files.fetch = (_url, done) => {
+    platform.timers.setTimeout(() => done(undefined, "the connection broke", true), 0);
+  };
+  const scene = new LoginScene(["late.txt"]);
+  platform.director.runScene(scene);
+  run(10);
+  const labels = scene.getChildren().flatMap((layer) => layer.getChildren());
+  const texts = () => labels.map((label) => label instanceof LabelNode && label.text);
+  expect(texts()).toContain(String(new LocalizedString("login_line_lost")));
+  expect(server.sentTo("auth")).toEqual([]);
+  files.set("late.txt", "late");
+  files.fetch = fetch;
+  run(300);
+  expect(server.sentTo("auth")).toHaveLength(1);
 });
