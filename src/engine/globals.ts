@@ -6,6 +6,7 @@ import type { MusicPlayer } from "./audio/music_player";
 import { type ClientServices, defaultClientServices } from "./client_services";
 import type { Assets } from "./resources/assets";
 import { DefaultTouchesInterceptionStrategy } from "./ui/default_touches_interception_strategy";
+import type { Click } from "./ui/double_tap";
 import type { Touch } from "./ui/touch";
 
 class EngineGlobals {
@@ -13,6 +14,7 @@ class EngineGlobals {
   client: ClientServices = defaultClientServices();
   /** The latest of each finger. A scene may have two contexts, and widgets of both see one record for a touch. */
   touches = new Map<Touch["id"], Touch>();
+  lastClick: Click | undefined;
 
   get isRunning(): boolean {
     return this.running !== undefined;
@@ -40,6 +42,7 @@ class EngineGlobals {
     this.running = undefined;
     this.client = defaultClientServices();
     this.touches = new Map();
+    this.lastClick = undefined;
     DefaultTouchesInterceptionStrategy.getInstance().removeCurrentModal();
   }
 }

@@ -279,7 +279,7 @@ test("a clan that a hundred and one ask to join answers them, one with each doub
   await visitor.tap("invited_bookmark");
   await visitor.sees("btn_deny");
   const place = visitor.centreOf({ name: "btn_deny", nth: 0 });
-  await visitor.tapAll(place, place);
+  await visitor.doubleTap(place, 0.2);
   expect(visitor.network.sent("clans/update_invitation")).toHaveLength(1);
   await visitor.check();
 });

@@ -128,6 +128,14 @@ test("Russian and silence, chosen on the map, are kept over a reload", async () 
   ]);
 });
 
+test("two thumbs that overlap silence both, sound and music", async () => {
+  const visitor = await playOnMap({});
+  await visitor.tap("btn_settings");
+  await visitor.tapBoth("sound_checkbox", "music_checkbox");
+  const { effectsVolume, musicVolume } = platform.audio;
+  expect([effectsVolume, musicVolume]).toEqual([0, 0]);
+});
+
 test("who leaves at once after the choice of a language finds the settings open where he arrives", async () => {
   const visitor = await playOnMap({});
   await visitor.tap("btn_settings");
@@ -202,7 +210,7 @@ describe("ranks", () => {
     const visitor = await playOnMap({ level: 3 });
     const showLeaderboard = vi.spyOn(Navigator, "showLeaderboard").mockImplementation(() => {});
     const button = { name: "icon", in: "btn_leaderboard" };
-    await visitor.tap(button);
+    await visitor.doubleTap(button, 0.2);
     await visitor.reads("Rank #4 required");
     await visitor.tap(visitor.centreOf(button));
     expect(showLeaderboard).not.toHaveBeenCalled();

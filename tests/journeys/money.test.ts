@@ -118,10 +118,8 @@ test.each([
   const payments = () => visitor.network.sent(pays).length;
   const before = payments();
   await visitor.sees(first);
-  const place = visitor.centreOf(first);
-  await visitor.tap(first);
+  await visitor.doubleTap(first, 0.2);
   await visitor.sees(brings);
-  await visitor.tap(place);
   expect(payments()).toBe(before);
   await visitor.tap(brings);
   expect(payments()).toBe(before + 1);

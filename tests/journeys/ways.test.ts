@@ -117,6 +117,18 @@ test("two taps within one frame open one screen, and ways in a circle pile up no
   expect(platform.director.getSceneCount()).toBe(6);
 });
 
+test.each([
+  { way: ["btn_continue"], to: "CampaignMapScene" },
+  { way: ["btn_continue", "btn_shop", "btn_back"], to: "CampaignMapScene" },
+] as const)("a double tap at the end of $way leads no further than to $to", async ({ way, to }) => {
+  const visitor = await play({ act: 2, level: 12 });
+  await visitor.tapAll(...way.slice(0, -1));
+  await visitor.rest();
+  await visitor.doubleTap(way.at(-1)!, 0.2);
+  await visitor.rest();
+  await visitor.isOn(to);
+});
+
 test("the search that follows the leaving of a clan takes the place of the one beneath", async () => {
   const visitor = await play({ act: 2, level: 12 });
   Navigator.showClansList();

@@ -20,7 +20,7 @@ import {
   shownWidgets,
   textOfWidget,
 } from "./sight/on_show";
-import { isEnabled, obstacleTo, topLayer } from "./sight/reach";
+import { isEnabled, isTooSoon, obstacleTo, topLayer } from "./sight/reach";
 import { buttonAround, describeTarget, findShown, hasText, type Target } from "./sight/target";
 import { FRAME_S, Visit } from "./visit";
 
@@ -101,7 +101,7 @@ export class Visitor extends Visit {
 
   // ───────── fingers ─────────
 
-  /** Waits until a tap on its centre reaches it. A point is tapped whatever lies there. */
+  /** Waits until a tap on its centre reaches it. A point is tapped whatever lies there, once that has been looked at. */
   tap(place: Place): Promise<void> {
     return this.hold(place, FRAME_S);
   }
@@ -110,10 +110,23 @@ export class Visitor extends Visit {
     for (const place of places) await this.tap(place);
   }
 
-  /** Both taps fall before any answer of the server. */
-  async doubleTap(place: Place): Promise<void> {
+  /** Unless they are some seconds apart, both taps fall before any answer of the server. */
+  async doubleTap(place: Place, apartS = 0): Promise<void> {
     const point = await this.aim(place);
-    for (const phase of ["began", "ended", "began", "ended"] as const) touch(phase, point);
+    for (const pauseS of [apartS, 0]) {
+      for (const phase of ["began", "ended"] as const) touch(phase, point);
+      await this.wait(pauseS);
+    }
+    await this.settle();
+  }
+
+  /** Two thumbs that overlap: each is lifted from where it came down, the first one first. */
+  async tapBoth(one: Place, other: Place): Promise<void> {
+    const thumbs = [await this.aim(one), await this.aim(other)];
+    for (const phase of ["began", "ended"] as const) {
+      for (const [index, point] of thumbs.entries()) touch(phase, point, point, index + 1);
+      await this.wait(FRAME_S);
+    }
     await this.settle();
   }
 
@@ -247,7 +260,10 @@ export class Visitor extends Visit {
   }
 
   private async aim(place: Place): Promise<Point> {
-    if (isPoint(place)) return place;
+    if (isPoint(place)) {
+      await this.until(() => !isTooSoon(place));
+      return place;
+    }
     let problem = "";
     const search = () => {
       const all = shownWidgets();

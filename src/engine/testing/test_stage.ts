@@ -1,6 +1,6 @@
 // A running application with one shown widget tree, without a page: for tests of widgets and screens.
 import type { Size } from "#platform/geometry";
-import { ScreenTouch } from "#platform/input/input";
+import { ScreenTouch, type TouchPhase } from "#platform/input/input";
 import { Scene } from "#platform/nodes/scene";
 import { startHeadlessPlatform } from "#platform/platform";
 import { Application } from "../application";
@@ -22,9 +22,9 @@ export function startTestStage() {
   platform.director.runScene(scene);
   platform.step();
 
-  const touch = (phase: "began" | "moved" | "ended", x: number, y: number, before = { x, y }) => {
+  const touch = (phase: TouchPhase, x: number, y: number, before = { x, y }, finger = 1) => {
     const up = (point: { x: number; y: number }) => ({ x: point.x, y: 768 - point.y });
-    platform.input.dispatchTouch(phase, [new ScreenTouch(1, up({ x, y }), up(before))]);
+    platform.input.dispatchTouch(phase, [new ScreenTouch(finger, up({ x, y }), up(before))]);
   };
 
   return {
@@ -43,6 +43,10 @@ export function startTestStage() {
     tap(x: number, y: number): void {
       touch("began", x, y);
       touch("ended", x, y);
+    },
+    /** One more finger comes down or is lifted. */
+    finger(id: number, phase: "began" | "ended", x: number, y: number): void {
+      touch(phase, x, y, { x, y }, id);
     },
     drag(from: { x: number; y: number }, to: { x: number; y: number }): void {
       touch("began", from.x, from.y);

@@ -62,6 +62,13 @@ test("a disabled button takes no touch", () => {
   expect([button.getState(), clicks]).toEqual([ButtonState.Disabled, 0]);
 });
 
+test("a button that is disabled under the finger looks so after it has gone", () => {
+  stage.touch("began", 110, 110);
+  button.setEnabled(false);
+  stage.touch("ended", 110, 110);
+  expect([button.getState(), clicks]).toEqual([ButtonState.Disabled, 0]);
+});
+
 test("pressing shrinks the picture, releasing swings past its size and back", () => {
   const image = place(new ImageButton());
   image.setNormalScale(0.5);

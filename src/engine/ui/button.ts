@@ -3,6 +3,7 @@ import { AudioPlayer } from "../audio/audio_player";
 import { Event } from "../events/event";
 import { engine } from "../globals";
 import { isHit } from "./default_touches_interception_strategy";
+import { ignoresTouch, noteClick } from "./double_tap";
 import type { Touch } from "./touch";
 import { Widget } from "./widget";
 
@@ -17,12 +18,9 @@ export class Button extends Widget {
   /** Notified with the button itself when a touch began and ended on it. */
   readonly onClicked = new Event<[button: Button]>("button.clicked");
   #state: ButtonState = ButtonState.Normal;
-  /** A touch that began here is being followed. */
-  #focus = false;
+  /** The latest that began here; the button follows it alone. */
+  #touch: Touch | undefined;
   #trigger = false;
-  #guarded = false;
-  /** When the touch that it took last began. */
-  #touchedAt: number | undefined;
   #clickSound: { play(): void } | undefined = new AudioPlayer(engine.client.clickSound);
 
   /** Called by setState when the state changes. */
@@ -58,36 +56,24 @@ export class Button extends Widget {
     return this.#trigger;
   }
 
-  /**
-   * For a button that spends: it swallows the second touch of a double tap that began on something else. What has
-   * just come up in the place of that was not meant.
-   */
-  setGuarded(guarded: boolean): void {
-    this.#guarded = guarded;
-  }
-
-  isGuarded(): boolean {
-    return this.#guarded;
-  }
-
-  override __handleTouchBegan({ timestamp, follows }: Touch): boolean {
+  override __handleTouchBegan(touch: Touch): boolean {
     if (this.#trigger && this.#state === ButtonState.Pressed) return true;
-    if (this.#guarded && follows !== undefined && follows !== this.#touchedAt) return true;
-    this.#touchedAt = timestamp;
-    this.#focus = true;
+    if (ignoresTouch(this, touch)) return true;
+    this.#touch = touch;
     this.setState(ButtonState.Pressed);
     return true;
   }
 
   override __handleTouchMoved(touch: Touch): boolean {
-    if (!this.#focus) return false;
+    if (touch !== this.#touch) return false;
     this.setState(isHit(this, touch) ? ButtonState.Pressed : ButtonState.Normal);
     return true;
   }
 
   override __handleTouchEnded(touch: Touch): boolean {
-    if (!this.#release()) return false;
+    if (!this.#release(touch)) return false;
     if (isHit(this, touch)) {
+      noteClick(this, touch);
       this.onClicked.notify(this);
       // After the handlers: one of them may silence this very click.
       this.#clickSound?.play();
@@ -95,14 +81,14 @@ export class Button extends Widget {
     return true;
   }
 
-  override __handleTouchCanceled(_touch: Touch): boolean {
-    return this.#release();
+  override __handleTouchCanceled(touch: Touch): boolean {
+    return this.#release(touch);
   }
 
-  #release(): boolean {
-    if (!this.#focus) return false;
-    this.#focus = false;
-    if (!this.#trigger) this.setState(ButtonState.Normal);
+  #release(touch: Touch): boolean {
+    if (touch !== this.#touch) return false;
+    this.#touch = undefined;
+    if (!this.#trigger && this.isEnabled()) this.setState(ButtonState.Normal);
     return true;
   }
 }

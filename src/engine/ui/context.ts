@@ -15,9 +15,6 @@ const begunTouches = new WeakMap<InputTouch, Touch>();
 /** Beginnings that a context has kept from those beneath it. */
 const keptTouches = new WeakSet<InputTouch>();
 
-/** Between the begins of a double tap, and between its places. */
-const DOUBLE_TAP = { ms: 400, px: 50 };
-
 interface ContextOptions {
   /** A touch that one of its widgets takes doesn't reach the contexts beneath. */
   keepsTouches?: boolean;
@@ -122,10 +119,11 @@ export class Context extends SceneNode {
         onTouchMoved: (input) =>
           this.continueTouch(input, (root, touch) => root.onTouchMoved(touch)),
         onTouchEnded: (input) =>
-          this.continueTouch(input, (root, touch) =>
+          this.continueTouch(input, (root, touch) => {
             // A screen that is being left must not lead somewhere a second time.
-            platform.director.isChanging() ? root.onTouchCanceled(touch) : root.onTouchEnded(touch),
-          ),
+            if (!platform.director.isChanging()) root.onTouchEnded(touch);
+            letGo(root, touch);
+          }),
       },
       {
         kind: "touches",
@@ -144,8 +142,6 @@ export class Context extends SceneNode {
 
   private beginTouch(input: InputTouch): Touch {
     const touch = this.touchFrom(input);
-    const before = engine.touches.get(touch.id);
-    if (before && isDoubleTap(before, touch)) touch.follows = before.timestamp;
     begunTouches.set(input, touch);
     engine.touches.set(touch.id, touch);
     return touch;
@@ -159,7 +155,6 @@ export class Context extends SceneNode {
       position: { ...position },
       id: input.id,
       timestamp: platform.now(),
-      follows: undefined,
       delta: { x: delta.x, y: -delta.y },
     };
   }
@@ -190,10 +185,8 @@ export class Context extends SceneNode {
   }
 }
 
-export function isDoubleTap(first: Touch, second: Touch): boolean {
-  const { x, y } = first.position;
-  return (
-    second.timestamp - first.timestamp <= DOUBLE_TAP.ms &&
-    Math.hypot(second.begin.x - x, second.begin.y - y) <= DOUBLE_TAP.px
-  );
+/** The end reaches neither what has been hidden or disabled under the finger, nor what a dialog has come over. */
+function letGo(widget: Widget, touch: Touch): void {
+  widget.__handleTouchCanceled(touch);
+  for (const child of widget.getChildren()) letGo(child, touch);
 }

@@ -19,26 +19,27 @@ export class GestureRecognizer extends Widget {
   readonly onClickBottom: Gesture = new Event("gesture.click_bottom");
   readonly onScrollTop = new Event<[scroll: WheelScroll]>("gesture.scroll_top");
   readonly onScrollBottom = new Event<[scroll: WheelScroll]>("gesture.scroll_bottom");
-  #begin: Point | undefined;
+  /** The latest that began on it. */
+  #touch: Touch | undefined;
   #moved = false;
 
   override __handleTouchBegan(touch: Touch): boolean {
-    this.#begin = touch.begin;
+    this.#touch = touch;
+    this.#moved = false;
     return false;
   }
 
-  override __handleTouchMoved(_touch: Touch): boolean {
-    if (this.#begin) this.#moved = true;
+  override __handleTouchMoved(touch: Touch): boolean {
+    if (touch === this.#touch) this.#moved = true;
     return false;
   }
 
   /** A touch that never moved is no gesture; one that came back to its very start is a click. */
-  override __handleTouchEnded({ position }: Touch): boolean {
-    const begin = this.#begin;
-    const moved = this.#moved;
-    this.#begin = undefined;
-    this.#moved = false;
-    if (!begin || !moved) return false;
+  override __handleTouchEnded(touch: Touch): boolean {
+    if (touch !== this.#touch) return false;
+    this.#touch = undefined;
+    if (!this.#moved) return false;
+    const { begin, position } = touch;
     const dx = position.x - begin.x;
     const dy = position.y - begin.y;
     if (dx === 0 && dy === 0) this.#click(position);

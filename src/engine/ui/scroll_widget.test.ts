@@ -44,6 +44,34 @@ test("a touch that ends far away without a move leaves no button pressed", () =>
   expect([clicks, button.getState()]).toEqual([0, ButtonState.Normal]);
 });
 
+test("a finger that slides across a row from one button to another presses neither", () => {
+  const other = new Button(list);
+  other.setOrigin(100, 0);
+  other.setSize(100, 100);
+  other.setSizePolicy(3);
+  other.onClicked.connect(() => {
+    clicks += 1;
+  });
+  button.setSize(100, 100);
+  stage.drag({ x: 50, y: 50 }, { x: 150, y: 50 });
+  expect(clicks).toBe(0);
+});
+
+test("two thumbs on two rows press both", () => {
+  const below = new Button(list);
+  below.setOrigin(0, 100);
+  below.setSize(200, 100);
+  below.setSizePolicy(3);
+  below.onClicked.connect(() => {
+    clicks += 1;
+  });
+  stage.finger(1, "began", 50, 50);
+  stage.finger(2, "began", 50, 150);
+  stage.finger(1, "ended", 50, 50);
+  stage.finger(2, "ended", 50, 150);
+  expect(clicks).toBe(2);
+});
+
 test("the indicator follows the content at the right edge and hides after half a second", () => {
   list.setVerticalScrollBar();
   stage.platform.step();

@@ -25,17 +25,21 @@ export class ScrollWidget extends Widget {
   readonly onOffsetChanged = new Event<[offset: Point]>("scroll.offset_changed");
   /** Owners change it in place and hand it to setOffset. */
   __offset: Point = { x: 0, y: 0 };
-  /** A touch began on the widget and has not ended. */
-  __focus = false;
   #mode: ScrollMode = ScrollMode.Free;
   #range: Point = { x: 0, y: 0 };
   #minRange: Point = { x: 0, y: 0 };
+  /** The latest that began on the widget; the content follows it alone. */
+  #touch: Touch | undefined;
   #scrolled = false;
-  #startPosition: Point | undefined;
   #verticalBar: ProgressBar | undefined;
   #horizontalBar: ProgressBar | undefined;
   /** Wall clock; undefined while no indicator waits to be hidden. */
   #barsMovedAt: number | undefined;
+
+  /** A touch began on the widget and has not ended. */
+  get __focus(): boolean {
+    return this.#touch !== undefined;
+  }
 
   setScrollMode(mode: ScrollMode): void {
     this.#mode = mode;
@@ -103,8 +107,8 @@ export class ScrollWidget extends Widget {
 
   /** The children get the touch too, but the widget takes it in any case, to follow the finger. */
   override __handleTouchBegan(touch: Touch): boolean {
-    this.__focus = true;
-    this.#startPosition = { ...touch.position };
+    this.#touch = touch;
+    this.#scrolled = false;
     if (this.#range.y !== 0) this.#verticalBar?.setHidden(false);
     if (this.#range.x !== 0) this.#horizontalBar?.setHidden(false);
     offerBeginToChildren(this, touch);
@@ -112,7 +116,7 @@ export class ScrollWidget extends Widget {
   }
 
   override __handleTouchMoved(touch: Touch): boolean {
-    if (!this.__focus) return false;
+    if (touch !== this.#touch) return false;
     if (this.#mode !== ScrollMode.Vertical) this.__offset.x += touch.delta.x;
     if (this.#mode !== ScrollMode.Horizontal) this.__offset.y += touch.delta.y;
     this.setOffset(this.__offset);
@@ -120,36 +124,26 @@ export class ScrollWidget extends Widget {
     return this.#scrolled && offerToChildren(this, (child) => child.onTouchCanceled(touch));
   }
 
+  /** The end of a tap goes on to the child that has taken its beginning. */
   override __handleTouchEnded(touch: Touch): boolean {
-    if (!this.__focus) return false;
-    this.__focus = false;
+    if (touch !== this.#touch) return false;
+    this.#touch = undefined;
     this.#hideBars();
-    const wasDragged = this.#scrolled || this.#isDrag(touch);
-    this.#startPosition = undefined;
-    this.#scrolled = false;
-    if (wasDragged) {
-      // A touch that jumps away, as one that the browser ends, brings no move to cancel the press.
-      offerToChildren(this, (child) => child.onTouchCanceled(touch));
-      return true;
-    }
-    // A tap: whoever takes the begin gets the end as well.
-    return offerToChildren(this, (child) => {
-      if (!child.onTouchBegan(touch)) return false;
-      child.onTouchEnded(touch);
-      return true;
-    });
+    if (!this.#scrolled && !this.#isDrag(touch)) return false;
+    // A touch that jumps away, as one that the browser ends, brings no move to cancel the press.
+    offerToChildren(this, (child) => child.onTouchCanceled(touch));
+    return true;
   }
 
   /** Only the axes along which the content can move count. */
-  #isDrag(touch: Touch): boolean {
-    if (!this.#startPosition) return false;
+  #isDrag({ begin, position }: Touch): boolean {
     const threshold = engine.client.touchMoveThresholdPx;
     const isFree = this.#mode === ScrollMode.Free;
     const goesUp = this.#mode === ScrollMode.Vertical || (isFree && this.#range.x === 0);
     const goesSideways =
       this.#mode === ScrollMode.Horizontal || (isFree && !goesUp && this.#range.y === 0);
-    const movedX = Math.abs(touch.position.x - this.#startPosition.x) > threshold;
-    const movedY = Math.abs(touch.position.y - this.#startPosition.y) > threshold;
+    const movedX = Math.abs(position.x - begin.x) > threshold;
+    const movedY = Math.abs(position.y - begin.y) > threshold;
     return (!goesUp && movedX) || (!goesSideways && movedY);
   }
 

@@ -2,6 +2,7 @@
 // a while. A tap beside the chosen widgets can shake them or call a function.
 import { engine } from "../globals";
 import { DefaultTouchesInterceptionStrategy } from "./default_touches_interception_strategy";
+import { ignoresTouch, noteClick } from "./double_tap";
 import type { Touch } from "./touch";
 import type { Widget } from "./widget";
 
@@ -9,6 +10,8 @@ export class SelectiveTouchesInterceptionStrategy extends DefaultTouchesIntercep
   private readonly enabledWidgets: Widget[] = [];
   private usesDisabledArea = false;
   private disabledAreaFunction: (() => void) | undefined;
+  /** Those that may turn out to be a tap beside the chosen widgets. */
+  private readonly touches = new WeakSet<Touch>();
 
   addEnabledWidget(widget: Widget): void {
     this.enabledWidgets.push(widget);
@@ -25,6 +28,7 @@ export class SelectiveTouchesInterceptionStrategy extends DefaultTouchesIntercep
   }
 
   override onTouchBegan(_widget: Widget, touch: Touch): boolean {
+    if (!ignoresTouch(this, touch)) this.touches.add(touch);
     for (const receiver of this.receivers()) receiver.onTouchBegan(touch);
     return true;
   }
@@ -32,7 +36,8 @@ export class SelectiveTouchesInterceptionStrategy extends DefaultTouchesIntercep
   override onTouchEnded(_widget: Widget, touch: Touch): boolean {
     // Everybody gets the end, also after one has taken it.
     const taken = this.receivers().filter((receiver) => receiver.onTouchEnded(touch));
-    if (taken.length === 0 && this.usesDisabledArea) this.answerTapBeside();
+    const isBeside = taken.length === 0 && this.touches.has(touch);
+    if (isBeside && this.usesDisabledArea) this.answerTapBeside(touch);
     return true;
   }
 
@@ -42,9 +47,12 @@ export class SelectiveTouchesInterceptionStrategy extends DefaultTouchesIntercep
     return modal ? [...this.enabledWidgets, modal] : [...this.enabledWidgets];
   }
 
-  private answerTapBeside(): void {
-    if (this.disabledAreaFunction) this.disabledAreaFunction();
-    else
-      for (const widget of this.enabledWidgets) widget.runAction(engine.client.shake(1, 15, 20, 0));
+  private answerTapBeside(touch: Touch): void {
+    if (this.disabledAreaFunction) {
+      noteClick(this, touch);
+      this.disabledAreaFunction();
+      return;
+    }
+    for (const widget of this.enabledWidgets) widget.runAction(engine.client.shake(1, 15, 20, 0));
   }
 }

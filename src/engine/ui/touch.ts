@@ -9,8 +9,6 @@ export interface Touch {
   id: number | undefined;
   /** Wall clock at the begin, in ms since 1970. */
   timestamp: number;
-  /** Of a double tap's second touch: the first one's timestamp. */
-  follows: number | undefined;
   /** Movement since the previous event of this touch. */
   delta: Point;
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { delayTime } from "#platform/actions/actions";
 import { setClientServices } from "../globals";
 import { startTestStage, type TestStage } from "../testing/test_stage";
-import { Button } from "./button";
+import { Button, ButtonState } from "./button";
 import { DefaultTouchesInterceptionStrategy } from "./default_touches_interception_strategy";
 import { SelectiveTouchesInterceptionStrategy } from "./selective_touches_interception_strategy";
 import { Widget } from "./widget";
@@ -10,6 +10,7 @@ import { Widget } from "./widget";
 let stage: TestStage;
 let root: Widget;
 let clicked: string[];
+const NEXT_THRICE = ["next", "next", "next"];
 
 function button(name: string, x: number, parent = root): Button {
   const made = new Button(parent);
@@ -40,7 +41,10 @@ test("a touch zone takes nothing from a neighbour, but from what lies beneath it
   button("card", 50).setSize(300, 100);
   button("left", 100);
   button("right", 140);
-  for (const x of [139, 141, 190, 210]) stage.tap(x, 110);
+  for (const x of [139, 141, 190, 210]) {
+    stage.tap(x, 110);
+    stage.platform.advanceMs(301);
+  }
   expect(clicked).toEqual(["left", "right", "right", "card"]);
 });
 
@@ -49,6 +53,7 @@ test("the topmost of two buttons takes the touch; hidden ones take none", () => 
   const above = button("above", 100);
   stage.tap(110, 110);
   above.setHidden(true);
+  stage.platform.advanceMs(301);
   stage.tap(110, 110);
   expect(clicked).toEqual(["above", "under"]);
 });
@@ -83,15 +88,77 @@ test("only chosen widgets can be pressed; a tap beside them shakes them", () => 
   expect([shake.mock.calls.length, beside.mock.calls.length]).toEqual([1, 1]);
 });
 
-test("a guarded button takes its own double taps, but none that began on what stood there before", () => {
-  const [spending, first] = [button("spending", 100), button("first", 100)];
-  spending.setGuarded(true);
+test.each([
+  { what: "the second tap of a double tap", waitsMs: [0, 300], clicked: ["first"] },
+  { what: "a tap that has seen it", waitsMs: [0, 301], clicked: ["first", "next"] },
+  { what: "the last of many quick taps", waitsMs: [0, 200, 200, 200], clicked: ["first"] },
+  { what: "a tap after those", waitsMs: [0, 200, 200, 301], clicked: ["first", "next"] },
+  { what: "quick taps on itself", waitsMs: [0, 301, 50, 50], clicked: ["first", ...NEXT_THRICE] },
+])("what a click brings up in its place and $what", ({ waitsMs, clicked: expected }) => {
+  button("next", 100);
+  const first = button("first", 100);
   first.onClicked.connect(() => first.setHidden(true));
-  for (const waitMs of [0, 300, 300, 500, 100]) {
+  for (const waitMs of waitsMs) {
     stage.platform.advanceMs(waitMs);
     stage.tap(110, 110);
   }
-  expect(clicked).toEqual(["first", "spending", "spending"]);
+  expect(clicked).toEqual(expected);
+});
+
+test("two buttons further apart than a finger's breadth take quick taps in turn", () => {
+  button("left", 100);
+  button("right", 151);
+  for (const x of [101, 152, 101]) stage.tap(x, 110);
+  expect(clicked).toEqual(["left", "right", "left"]);
+});
+
+test.each([
+  { what: "a tap anywhere", waitMs: 301, answers: 1 },
+  { what: "the rest of a double tap", waitMs: 100, answers: 0 },
+])("$what is answered $answers times", ({ waitMs, answers }) => {
+  const strategy = new SelectiveTouchesInterceptionStrategy();
+  const beside = vi.fn();
+  strategy.setUseDisabledAreaFunction(true);
+  strategy.setDisabledAreaFunction(beside);
+  button("first", 100).onClicked.connect(() => root.setTouchesHandler(strategy));
+  stage.tap(110, 110);
+  stage.platform.advanceMs(waitMs);
+  stage.tap(110, 110);
+  expect(beside).toHaveBeenCalledTimes(answers);
+});
+
+test("a finger that is down when the guide begins to speak doesn't answer him", () => {
+  const strategy = new SelectiveTouchesInterceptionStrategy();
+  const beside = vi.fn();
+  strategy.setUseDisabledAreaFunction(true);
+  strategy.setDisabledAreaFunction(beside);
+  stage.touch("began", 500, 500);
+  root.setTouchesHandler(strategy);
+  stage.touch("ended", 500, 500);
+  expect(beside).not.toHaveBeenCalled();
+});
+
+test("two thumbs that overlap on two buttons press both", () => {
+  button("left", 100);
+  button("right", 300);
+  stage.finger(1, "began", 110, 110);
+  stage.finger(2, "began", 310, 110);
+  stage.finger(1, "ended", 110, 110);
+  stage.finger(2, "ended", 310, 110);
+  expect(clicked).toEqual(["left", "right"]);
+});
+
+test("a dialog that comes over a pressed button lets it go, and the next tap counts", () => {
+  const pressed = button("pressed", 100);
+  button("other", 300);
+  const dialog = new Widget(root);
+  stage.touch("began", 110, 110);
+  DefaultTouchesInterceptionStrategy.getInstance().setCurrentModal(dialog);
+  stage.touch("ended", 110, 110);
+  DefaultTouchesInterceptionStrategy.getInstance().removeCurrentModal();
+  expect(pressed.getState()).toBe(ButtonState.Normal);
+  stage.tap(310, 110);
+  expect(clicked).toEqual(["other"]);
 });
 
 test("widgets get one record for a touch, with y counted from the top", () => {

@@ -1,11 +1,10 @@
 // Who would take a touch, found without pressing anything: the way of the touch strategies, walked dry.
-import { engine } from "#engine/globals";
 import { Button } from "#engine/ui/button";
-import { isDoubleTap } from "#engine/ui/context";
 import {
   DefaultTouchesInterceptionStrategy,
   isHit,
 } from "#engine/ui/default_touches_interception_strategy";
+import { isSecondTap } from "#engine/ui/double_tap";
 import { ScrollWidget } from "#engine/ui/scroll_widget";
 import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import type { Touch } from "#engine/ui/touch";
@@ -53,6 +52,11 @@ export function isLockedOut({ widget, parent }: Shown, target = widget): boolean
   return parent !== undefined && isLockedOut(parent, target);
 }
 
+/** Whether something else was clicked there a moment ago: what has come up since has not been looked at. */
+export function isTooSoon(point: Point, control: object = {}): boolean {
+  return isSecondTap(control, touchAt(point));
+}
+
 /** Why a tap there would not reach the widget; nothing when it would. */
 export function obstacleTo(shown: Shown, point: Point = centreOf(shown.box)): string | undefined {
   const { widget } = shown;
@@ -63,17 +67,9 @@ export function obstacleTo(shown: Shown, point: Point = centreOf(shown.box)): st
   if (modal && !isWithin(widget, modal)) return `lies beneath the dialog ${pathOf(modal)}`;
   const root = modal ?? shownRoots().find((candidate) => isWithin(widget, candidate));
   const taker = root && takerAt(root, touchAt(point), widget);
-  if (taker === widget) return isTooSoon(widget, point) ? "has not been looked at yet" : undefined;
+  if (taker === widget) return isTooSoon(point, widget) ? "has not been looked at yet" : undefined;
   if (taker) return `loses the tap to ${pathOf(taker)}`;
   return "gets no tap: it lies outside an ancestor, or is drawn away from where it is touched";
-}
-
-/** A guarded button that may have come up beneath the last tap. */
-function isTooSoon(widget: Widget, point: Point): boolean {
-  const isSecond = (last: Touch) => isDoubleTap(last, touchAt(point));
-  return (
-    widget instanceof Button && widget.isGuarded() && [...engine.touches.values()].some(isSecond)
-  );
 }
 
 /** Ancestors with a handler of their own, such as lists and maps, are trusted to hand a tap on. */
@@ -108,12 +104,5 @@ function chosenBy(widget: Widget): readonly Widget[] | undefined {
 
 function touchAt(position: Point): Touch {
   const delta = { x: 0, y: 0 };
-  return {
-    begin: position,
-    position,
-    id: undefined,
-    timestamp: platform.now(),
-    follows: undefined,
-    delta,
-  };
+  return { begin: position, position, id: undefined, timestamp: platform.now(), delta };
 }

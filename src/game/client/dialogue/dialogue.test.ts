@@ -95,6 +95,7 @@ test("a letter appears each frame; a tap completes the text, the next one leads 
   tap();
   expect([ended.mock.calls.length, underTapped.mock.calls.length]).toEqual([1, 0]);
   expect(scene.root.getTouchesHandler()).toBe(DefaultTouchesInterceptionStrategy.getInstance());
+  platform.step(0.4);
   tap();
   expect([ended.mock.calls.length, underTapped.mock.calls.length]).toEqual([1, 1]);
 });

@@ -64,7 +64,6 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
 
     const restore = this.addCard("restore_all_energy", `${icon}_2`, hasVideo ? "right" : "alone");
     restore.getRootWidget().setName("btn_restore");
-    restore.getRootWidget().setGuarded(true);
     restore.setPrice(cost, "hard");
     restore.clicked.connect(this, this.__handleRestorePressed);
     if (hasVideo) {

@@ -98,7 +98,6 @@ export class ButtonsFactory {
       },
     });
     const { style, cost, icon: iconId, text = "", ...rest } = parameters;
-    button.setGuarded(true);
     setTextStyle(textStyle(BLACK));
     // Before the rest: a text style or size that is given wins over the style's own.
     if (style) button.setStyle(style);

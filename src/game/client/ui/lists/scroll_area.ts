@@ -114,11 +114,13 @@ export class ScrollArea extends ScrollWidget {
   }
 
   override __handleTouchEnded(touch: Touch): boolean {
-    if (!this.__focus) return false;
-    this.fling.release(this.scrolled);
-    super.__handleTouchEnded(touch);
-    this.content.setEnabled(true);
-    return true;
+    const wasHeld = this.__focus;
+    const isDrag = super.__handleTouchEnded(touch);
+    if (wasHeld && !this.__focus) {
+      this.fling.release(this.scrolled);
+      this.content.setEnabled(true);
+    }
+    return isDrag;
   }
 
   override __handleMouseScroll({ scrollX, scrollY }: WheelScroll): boolean {

@@ -4,6 +4,7 @@ import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { offerToChildren } from "#engine/ui/default_touches_interception_strategy";
 import { Label } from "#engine/ui/label";
+import type { Touch } from "#engine/ui/touch";
 import { Widget } from "#engine/ui/widget";
 import type { Color } from "#platform/geometry";
 import { addBackButton } from "../../../client/ui/buttons/back_button";
@@ -144,14 +145,14 @@ export class ArcSelectionController {
 
   private listenToSwipes(): void {
     const { carousel } = this;
-    let startX: number | undefined;
-    carousel.__handleTouchBegan = ({ position }) => {
-      startX = position.x;
+    let held: Touch | undefined;
+    carousel.__handleTouchBegan = (touch) => {
+      held = touch;
       return false;
     };
     carousel.__handleTouchEnded = (touch) => {
-      const delta = touch.position.x - (startX ?? touch.position.x);
-      startX = undefined;
+      if (touch !== held) return false;
+      const delta = touch.position.x - touch.begin.x;
       if (Math.abs(delta) <= Config.TOUCH_MOVE_THRESHOLD) return false;
       // The card under the finger would stay pressed.
       offerToChildren(carousel, (child) => child.onTouchCanceled(touch));

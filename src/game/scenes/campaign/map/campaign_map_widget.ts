@@ -2,6 +2,7 @@
 // starts. Dragging belongs to the scroll widget around it.
 import { Event } from "#engine/events/event";
 import { isHit } from "#engine/ui/default_touches_interception_strategy";
+import { ignoresTouch, noteClick } from "#engine/ui/double_tap";
 import type { ScrollWidget } from "#engine/ui/scroll_widget";
 import type { Touch, WheelScroll } from "#engine/ui/touch";
 import { Widget } from "#engine/ui/widget";
@@ -284,7 +285,8 @@ export class CampaignMapWidget extends Widget {
     const isTap = !this.__ignoreTouchEnd && drift <= Config.TOUCH_MOVE_THRESHOLD;
     this.forgetTap();
     const vertex = isTap ? this.vertexUnder(touch) : undefined;
-    if (!vertex?.isReached) return false;
+    if (!vertex?.isReached || ignoresTouch(vertex, touch)) return false;
+    noteClick(vertex, touch);
     if (vertex.locked && !vertex.visited) this.explainClosedGate(vertex);
     else this.choose(vertex);
     return false;

@@ -24,8 +24,8 @@ export class MapScrollWidget extends ScrollWidget {
   private __scrollingVelocity = 0;
   private lastDelta = 0;
   private __animation: ScrollAnimation | undefined;
-  /** A second finger came: the map rests until the next touch. */
-  private isHeld = false;
+  /** The one that moves the map. A second finger ends that: the map rests until the next touch. */
+  private touch: Touch | undefined;
 
   constructor() {
     super();
@@ -48,15 +48,15 @@ export class MapScrollWidget extends ScrollWidget {
     this.__scrollTo(this.getRange().x, onEnd);
   }
 
-  override __handleTouchBegan(): boolean {
+  override __handleTouchBegan(touch: Touch): boolean {
     this.__scrollingVelocity = 0;
     this.lastDelta = 0;
-    this.isHeld = false;
+    this.touch = touch;
     return false;
   }
 
   override __handleTouchMoved(touch: Touch): boolean {
-    if (this.isHeld) return true;
+    if (touch !== this.touch) return false;
     const before = this.__offset.x;
     this.setOffset(before + touch.delta.x, this.__offset.y);
     this.moved.notify(this.__offset.x - before);
@@ -75,7 +75,7 @@ export class MapScrollWidget extends ScrollWidget {
   }
 
   override __handleTouchesBegan(): boolean {
-    this.isHeld = true;
+    this.touch = undefined;
     this.lastDelta = 0;
     return false;
   }

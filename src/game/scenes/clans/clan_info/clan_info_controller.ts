@@ -185,8 +185,6 @@ export class ClanInfoController {
     const buttons = loadLayout("ui:clans/accept_deny_btns_block.json");
     const accept = buttons.requireChild("btn_accept", Button);
     const deny = buttons.requireChild("btn_deny", Button);
-    // With each answer the next player moves up into the row.
-    for (const button of [accept, deny]) button.setGuarded(true);
     accept.setHidden(this.clan.membersList.length >= this.clan.membersMax);
     accept.onClicked.connect(() => this.onAcceptClicked.notify(id));
     deny.onClicked.connect(() => this.onDenyClicked.notify(id));

@@ -80,8 +80,6 @@ export class FightLobbyController {
     addBackButton(root, () => this.finish(FightLobbyController.ResultCancel));
     const fight = root.requireChild("btn_fight", TextButton);
     fight.setBitmapForState(ButtonState.Disabled, "textures_ui:btn_lock");
-    // It stands where the button was that has led here, and costs energy.
-    fight.setGuarded(true);
     fight.onClicked.connect(() => this.finish(FightLobbyController.ResultConfirm));
     root
       .requireChild("btn_skip", Button)

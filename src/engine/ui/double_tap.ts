@@ -1,0 +1,37 @@
+// One tap is one tap: what a click has brought up beneath the finger takes no touch until people have seen it.
+import type { Point } from "#platform/geometry";
+import { platform } from "#platform/platform";
+import { engine } from "../globals";
+import type { Touch } from "./touch";
+
+/** Longer would stop those who tap fast, from button to button. */
+const REST = { ms: 300, px: 50 };
+
+export interface Click {
+  control: object;
+  at: Point;
+  timestamp: number;
+}
+
+/** Every control tells of its clicks before it acts on them. */
+export function noteClick(control: object, { position }: Touch): void {
+  engine.lastClick = { control, at: { ...position }, timestamp: platform.now() };
+}
+
+/** Whether the touch belongs to a double tap that began on another control. */
+export function isSecondTap(control: object, { begin, timestamp }: Touch): boolean {
+  const { lastClick } = engine;
+  if (!lastClick || lastClick.control === control) return false;
+  const { at } = lastClick;
+  const afterMs = timestamp - lastClick.timestamp;
+  return (
+    afterMs >= 0 && afterMs <= REST.ms && Math.hypot(begin.x - at.x, begin.y - at.y) <= REST.px
+  );
+}
+
+/** For a control to ask about each new touch. One that is ignored starts the time again: some tap eight times. */
+export function ignoresTouch(control: object, touch: Touch): boolean {
+  if (!engine.lastClick || !isSecondTap(control, touch)) return false;
+  engine.lastClick.timestamp = touch.timestamp;
+  return true;
+}
