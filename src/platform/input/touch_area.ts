@@ -3,7 +3,7 @@ import { platform } from "../globals";
 import type { SceneNode } from "../nodes/scene_node";
 import type { InputTouch } from "./input";
 
-/** Tells of touches that begin or end on a node's box, until its clean-up. */
+/** Tells of touches that begin on a node's box, and of those of them that end there, until its clean-up. */
 export function listenToTouchesOn(
   node: SceneNode,
   hooks: { onBegan?: () => void; onEnded?: () => void },
@@ -13,7 +13,8 @@ export function listenToTouchesOn(
     {
       kind: "touch",
       onTouchBegan: (touch) => {
-        if (hooks.onBegan && isOn(touch)) hooks.onBegan();
+        if (!isOn(touch)) return false;
+        hooks.onBegan?.();
         return hooks.onEnded !== undefined;
       },
       onTouchEnded: (touch) => {

@@ -55,7 +55,7 @@ export class LabelNode extends SceneNode {
     this.showText();
   }
 
-  /** Called when a touch ends on the text, wherever it began. */
+  /** Called when a touch that began on the text ends on it. */
   onTouchEnded(callback: () => void): void {
     listenToTouchesOn(this, { onEnded: callback });
   }

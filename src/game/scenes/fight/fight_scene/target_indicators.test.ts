@@ -16,8 +16,8 @@ function markTwo() {
   layer.onTargetSelected.connect((target) => chosen.push(target.getIndex()));
   const targets = [300, 360].map((x, index) => new Target(1, index, { x, y: 200 }, `${index}`));
   layer.markTargets(targets, false, ZONE);
-  const touch = (phase: "began" | "ended", at: Point) =>
-    platform.input.dispatchTouch(phase, [new ScreenTouch(1, at)]);
+  const touch = (phase: "began" | "ended", at: Point, finger = 1) =>
+    platform.input.dispatchTouch(phase, [new ScreenTouch(finger, at)]);
   return { layer, targets, chosen, touch };
 }
 
@@ -35,6 +35,21 @@ test.each([
   touch("began", { x: from, y: 200 });
   touch("ended", { x: to, y: 200 });
   expect(chosen).toEqual(expected);
+});
+
+test("another finger that comes or goes elsewhere doesn't spoil a tap on a mark", () => {
+  const { chosen, touch } = markTwo();
+  const [mark, elsewhere] = [
+    { x: 300, y: 200 },
+    { x: 900, y: 600 },
+  ];
+  touch("began", mark);
+  touch("began", elsewhere, 2);
+  touch("ended", mark);
+  touch("began", mark);
+  touch("ended", elsewhere, 2);
+  touch("ended", mark);
+  expect(chosen).toEqual([0, 0]);
 });
 
 test("marks that vanish are not hit any more, and new ones take their place at once", () => {

@@ -2,7 +2,7 @@
 import { Event } from "#engine/events/event";
 import { PartyLeft } from "#game_core/fight/fight_constants";
 import type { Point, Size } from "#platform/geometry";
-import type { TouchListener } from "#platform/input/input";
+import type { InputTouch, TouchListener } from "#platform/input/input";
 import { SceneNode } from "#platform/nodes/scene_node";
 import { platform } from "#platform/platform";
 import { Utils } from "../../../client/fight/utils";
@@ -12,23 +12,29 @@ import { AimIndicator } from "./aim_indicator";
 
 const MARK_SCALE = 0.6;
 
+interface Mark {
+  target: Target;
+  indicator: AimIndicator;
+}
+
 export class TargetIndicators extends SceneNode implements TargetMarks {
   readonly onTargetSelected = new Event<[target: Target]>("target_indicators.target_selected");
-  private marks: { target: Target; indicator: AimIndicator }[] = [];
+  private marks: Mark[] = [];
   /** px around each mark, also a hidden one. */
   private hitZone: Size = { width: 100, height: 100 };
-  private pending: Target | undefined;
+  /** What each finger came down on. */
+  private readonly pressed = new Map<InputTouch["id"], Mark | undefined>();
   private readonly listener: TouchListener = {
     kind: "touch",
     onTouchBegan: (touch) => {
-      this.pending = this.findTarget(touch.getLocation());
+      this.pressed.set(touch.id, this.findMark(touch.getLocation()));
       return true;
     },
     onTouchEnded: (touch) => {
-      const { pending } = this;
-      this.pending = undefined;
-      if (pending && this.findTarget(touch.getLocation()) === pending) {
-        this.onTargetSelected.notify(pending);
+      const mark = this.pressed.get(touch.id);
+      this.pressed.delete(touch.id);
+      if (mark && this.findMark(touch.getLocation()) === mark) {
+        this.onTargetSelected.notify(mark.target);
       }
     },
   };
@@ -75,11 +81,11 @@ export class TargetIndicators extends SceneNode implements TargetMarks {
   }
 
   /** Where zones overlap, the nearest mark wins: a unit that runs past may stand close to another. */
-  private findTarget({ x, y }: Point): Target | undefined {
+  private findMark({ x, y }: Point): Mark | undefined {
     const { width, height } = this.hitZone;
     return this.marks
-      .map(({ target, indicator }) => ({ target, dx: x - indicator.x, dy: y - indicator.y }))
+      .map((mark) => ({ mark, dx: x - mark.indicator.x, dy: y - mark.indicator.y }))
       .filter(({ dx, dy }) => Math.abs(dx) <= width / 2 && Math.abs(dy) <= height / 2)
-      .sort((one, other) => Math.hypot(one.dx, one.dy) - Math.hypot(other.dx, other.dy))[0]?.target;
+      .sort((one, other) => Math.hypot(one.dx, one.dy) - Math.hypot(other.dx, other.dy))[0]?.mark;
   }
 }
