@@ -289,6 +289,13 @@ describe("in a fight", () => {
     expect(visitor.shows("tap_instruction")).toBe(false);
   });
 
+  test("a double tap on the rune doesn't take it back, which would end the lesson", async () => {
+    const { visitor, pupil } = await begin(LESSONS.runes, "consumables_usage_3");
+    await visitor.doubleTap("btn_consumable", 0.1);
+    await pupil.playThrough("consumables_usage");
+    expect(pupil.reports().at(-1)?.status).toBe("Completed");
+  });
+
   test("the first fight gives all its controls back when it breaks off", async () => {
     const { visitor, pupil } = await begin(LESSONS.fight, "fight_2");
     (await visitor.isOn(FightScene)).showErrorModal();

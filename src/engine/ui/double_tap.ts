@@ -8,7 +8,7 @@ import type { Touch } from "./touch";
 const REST = { ms: 300, px: 50 };
 
 export interface Click {
-  control: object;
+  control: object | undefined;
   at: Point;
   timestamp: number;
 }
@@ -16,6 +16,11 @@ export interface Click {
 /** Every control tells of its clicks before it acts on them. */
 export function noteClick(control: object, { position }: Touch): void {
   engine.lastClick = { control, at: { ...position }, timestamp: platform.now() };
+}
+
+/** For a control that will do something else from now on: it waits like the others. */
+export function renewClickedControl(): void {
+  if (engine.lastClick) engine.lastClick.control = undefined;
 }
 
 /** Whether the touch belongs to a double tap that began on another control. */

@@ -1,6 +1,7 @@
 // The player picks whom an ability or a consumable is for, while the fight stands still.
 import { AudioPlayer } from "#engine/audio/audio_player";
 import type { Event } from "#engine/events/event";
+import { renewClickedControl } from "#engine/ui/double_tap";
 import { Sound } from "#game_core/model/enums";
 import { fadeIn, fadeOut, removeSelf, sequence, tintTo } from "#platform/actions/actions";
 import type { Color, Size } from "#platform/geometry";
@@ -89,6 +90,8 @@ export class SelectTargetWorkflow {
     const { scene, isArea, caster, style } = this;
     // First: what is started from here on runs while the field stands still.
     scene.setPause(true);
+    // A further click on the slot takes the choice back.
+    renewClickedControl();
     const zone = isArea ? AREA_TAP_ZONE : TAP_ZONE;
     scene.targetIndicatorsLayer.markTargets(this.targets, !isArea, zone);
     scene.targetIndicatorsLayer.onTargetSelected.connect(this.onTap);
