@@ -57,7 +57,7 @@ export class Hands {
       [12, () => this.tap(anything())],
       [10, () => this.tapTwice(button())],
       [4, () => this.tapTwice(button(), button())],
-      [3, () => this.pressBoth(button(), button())],
+      [6, () => this.pressBoth(button(), button())],
       [3, () => this.tap(button(), 1.2)],
       [
         9,
@@ -98,27 +98,32 @@ export class Hands {
     return chance.oneOf(named.filter((one) => one.key === key))?.spot;
   }
 
-  /** Within one frame, or a frame or two apart. */
+  /** Within one frame, or as fast as people do it. */
   private async tapTwice(first: Spot, second = first): Promise<void> {
-    const frames = this.around.chance.oneOf([0, 0, 1, 2]);
+    const pauseS = this.around.chance.oneOf([0, 0, FRAME_S, 0.1, 0.2]);
     for (const spot of [first, second]) {
-      this.around.note(`quick tap ${spot.name} ${written(spot.at)}, then ${frames} frames`);
+      this.around.note(`quick tap ${spot.name} ${written(spot.at)}, then ${pauseS.toFixed(2)} s`);
       touch("began", spot.at);
       touch("ended", spot.at);
-      for (let frame = 0; frame < frames; frame++) await this.around.step(FRAME_S);
+      if (pauseS > 0) await this.around.step(pauseS);
     }
   }
 
+  /** The second finger comes before the first has gone, and may go before it. */
   private async pressBoth(one: Spot, other: Spot): Promise<void> {
-    this.around.note(
-      `two fingers on ${one.name} ${written(one.at)} and ${other.name} ${written(other.at)}`,
-    );
-    touch("began", one.at);
-    touch("began", other.at, other.at, 2);
-    await this.around.step(FRAME_S);
-    touch("ended", one.at);
-    if (this.around.chance.happens(0.5)) await this.around.step(0.1);
-    touch("ended", other.at, other.at, 2);
+    const { chance, note, step } = this.around;
+    const fingers = [one, other].map(({ name, at }, index) => ({ name, at, id: index + 1 }));
+    const lifted = chance.happens(0.5) ? fingers : fingers.toReversed();
+    for (const [phase, order] of [
+      ["began", fingers],
+      ["ended", lifted],
+    ] as const) {
+      for (const { name, at, id } of order) {
+        note(`finger ${id} ${phase} on ${name} ${written(at)}`);
+        touch(phase, at, at, id);
+        if (chance.happens(0.5)) await step(chance.oneOf([FRAME_S, 0.1]));
+      }
+    }
   }
 
   private async drag({ name, at }: Spot): Promise<void> {
