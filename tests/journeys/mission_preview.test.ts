@@ -1,10 +1,12 @@
 // Getting ready for a mission: team, runes, energy, and the automatic fight.
-import { describe, expect, test } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { Label } from "#engine/ui/label";
+import { ImageRenderTargetService } from "#game/client/ui/render_targets/image_render_target_service";
 import { game } from "#game/globals";
 import { announcedEnemies } from "#game/scenes/campaign/mission_info/announced_enemies";
 import { MissionInfoController } from "#game/scenes/campaign/mission_info/mission_info_controller";
 import { FightInfo } from "#game_core/campaign/fight_info";
+import { HeroStatus } from "#game_core/model/enums";
 import type { PlayerState } from "#server/player/player_state";
 import type { Account } from "../play/account";
 import { openPreview } from "../play/missions";
@@ -30,6 +32,22 @@ const withEnergy = (value: number): Account => ({
 const stateOf = async (visitor: Visitor) => (await visitor.me()).state();
 const shownPower = (visitor: Visitor) =>
   Number(visitor.find("heroes_power_lbl", Label).getText().replace(/\D/g, ""));
+
+test("the dark portraits of heroes who train are given back with each change of the team", async () => {
+  const portraits = vi.spyOn(ImageRenderTargetService.prototype, "renderFromFile");
+  const visitor = await play({ act: 2 });
+  game.Profile.getTeam()[0]!.status = HeroStatus.Training;
+  await openPreview(visitor, PASSED);
+  for (const _change of [1, 2]) MissionInfoController.instance?.refreshHeroesInfo();
+  const held = () =>
+    portraits.mock.results.filter(({ value }) => Reflect.get(value, "holders") > 0).length;
+  const inPreview = held();
+  await visitor.tap("btn_back");
+  await visitor.doesNotRead("mission_name");
+  // The map's own tile has one, too.
+  expect([inPreview, held()]).toEqual([2, 1]);
+  portraits.mockRestore();
+});
 
 test("each kind of enemy is announced once, at its highest level; dark twins are not", () => {
   const fight = (...enemies: [string, number][]) => {

@@ -90,7 +90,7 @@ export class MissionInfoView {
     this.whileShown.end();
     this.__controller.__hidePopups();
     this.__ui?.get("root")?.removeFromParent();
-    this.figures?.show([]);
+    this.showTeam([]);
     scene.onResume();
     scene.enableUI?.();
   }
@@ -181,7 +181,7 @@ export class MissionInfoView {
 
   showTeam(avatars: readonly AvatarTile[]): void {
     const list = this.__ui?.get("heroes_list");
-    while (list?.hasChildren()) list.removeChildAt(0);
+    while (list?.hasChildren()) list.takeChildAt(0)?.cleanup(true);
     for (const avatar of avatars) list?.addChild(avatar);
     this.figures?.show(avatars.map((avatar) => avatar.getTag().playerHero));
   }
