@@ -4,6 +4,7 @@ import { Button } from "#engine/ui/button";
 import { Widget } from "#engine/ui/widget";
 import { CreateAvatarWidget } from "#game/client/ui/heroes/avatar_widget";
 import { PLAIN_PODIUM } from "#game/client/ui/heroes/character_node";
+import { NumberFormatter } from "#game/client/ui/numbers/number_formatter";
 import { Navigator } from "#game/core/navigation/navigator";
 import { giveRoot } from "#game/core/navigation/root_of";
 import { runningScene } from "#game/core/navigation/running_scene";
@@ -66,6 +67,7 @@ test("the card confirms once, raises the hero on the screen beneath and marks hi
   const { power } = hero("korvald");
   await visitor.sees("new_slot_block");
   await visitor.check();
+  const promised = visitor.texts({ name: "power_lbl", in: CARD });
   await visitor.tap("ability_btn");
   await visitor.tap(visitor.centreOf("btn_ok"));
   expect(visitor.network.sent(LEVEL_UP)).toHaveLength(0);
@@ -77,6 +79,7 @@ test("the card confirms once, raises the hero on the screen beneath and marks hi
   expect(hero("korvald").levelId).toBe(4);
   expect(hero("korvald").power).toBeGreaterThan(power);
   expect(visitor.texts("power_lbl")[0]?.replace(" ", "")).toBe(`${hero("korvald").power}`);
+  expect(promised).toEqual([NumberFormatter.numberToStringWithSpace(hero("korvald").power)]);
   expect(game.Profile.__heroNewSlot.get("korvald_base")).toBe(3);
 });
 

@@ -15,6 +15,7 @@ import {
   attributesAt,
   describeAbility,
   heroRecord,
+  powerAt,
   primaryAbilityOf,
 } from "../../client/ui/heroes/hero_records";
 import { SkillAbilityWidget } from "../../client/ui/heroes/skill_ability_widget";
@@ -74,7 +75,8 @@ export class HeroesLevelUpModal extends Modal {
     this.rootWidget.setName("HeroLevelUpModal");
     new HeroFigure(ui.require("avatar", Widget)).show(hero, { podium: PLAIN_PODIUM });
     ui.require("name_lbl", Label).setText(new LocalizedString(heroRecord(hero.heroId).nameKey));
-    ui.require("power_lbl", Label).setText(NumberFormatter.numberToStringWithSpace(hero.power));
+    const power = powerAt(hero, this.__newLevelId);
+    ui.require("power_lbl", Label).setText(NumberFormatter.numberToStringWithSpace(power));
     ui.require("level_lbl", Label).setText(this.__newLevelId);
     ui.require("new_slot_block", Widget).setVisible(
       slotsAt(this.__newLevelId) > slotsAt(hero.levelId),

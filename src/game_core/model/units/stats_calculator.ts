@@ -7,7 +7,7 @@ import type { SynergyDescription } from "./synergy_description";
 export class StatsCalculator {
   /** The level's stats, then each worn item's modifiers, then each active synergy's. */
   static calcHeroStats(
-    playerHero: PlayerHero,
+    playerHero: Pick<PlayerHero, "heroId" | "characterId" | "levelId" | "equipment">,
     activeSynergies: readonly SynergyDescription[],
     heroes: IHeroProvider,
     items: IItemProvider,

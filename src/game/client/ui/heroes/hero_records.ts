@@ -4,6 +4,7 @@ import type { AbilityDescription } from "#game_core/model/units/ability_descript
 import type { AttributeMap } from "#game_core/model/units/attribute";
 import type { Character } from "#game_core/model/units/character";
 import type { Hero } from "#game_core/model/units/hero";
+import { StatsCalculator } from "#game_core/model/units/stats_calculator";
 import { textOf } from "../../../core/l10n/get_string";
 import { game } from "../../../globals";
 import { NumberFormatter } from "../numbers/number_formatter";
@@ -29,6 +30,20 @@ export function attributesAt(hero: HeroIdentity, levelId: number): AttributeMap 
   const level = characterOf(hero).getLevel(levelId);
   if (!level) throw new Error(`Hero "${hero.heroId}" has no level ${levelId}`);
   return level.makeAttributes();
+}
+
+/** At that level, with what he wears. */
+export function equippedAttributesAt(hero: PlayerHero, levelId: number): AttributeMap {
+  const items = game.PlayerEntity.getItemDatabase();
+  return StatsCalculator.calcHeroStats({ ...hero, levelId }, [], game.CharactersDatabase, items);
+}
+
+/** As the server will reckon it. */
+export function powerAt(hero: PlayerHero, levelId: number): number {
+  const level = characterOf(hero).getLevel(levelId);
+  if (!level) throw new Error(`Hero "${hero.heroId}" has no level ${levelId}`);
+  const attributes = equippedAttributesAt(hero, levelId);
+  return game.services.powerCalculator.calculateHeroPower(level, attributes);
 }
 
 export function primaryAbilityOf(hero: HeroIdentity): AbilityDescription {

@@ -1,15 +1,14 @@
 // A hero's numbers with what he wears.
 import { StatsDatabase } from "#game_core/model/databases/stats_database";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
-import { StatsCalculator } from "#game_core/model/units/stats_calculator";
-import { characterOf } from "../../../client/ui/heroes/hero_records";
+import { equippedAttributesAt, powerAt } from "../../../client/ui/heroes/hero_records";
 import { game } from "../../../globals";
 
 /** Every stat by its id, and "damage" and "power". */
 export type HeroFigures = Readonly<Record<string, number>>;
 
 export function figuresOf(hero: PlayerHero): HeroFigures {
-  const attributes = attributesOf(hero);
+  const attributes = equippedAttributesAt(hero, hero.levelId);
   const stat = (id: string) => attributes.get(id)?.eval() ?? 0;
   return {
     ...Object.fromEntries(StatsDatabase.getAll().map(({ uid }) => [uid, stat(uid)])),
@@ -20,13 +19,6 @@ export function figuresOf(hero: PlayerHero): HeroFigures {
 
 /** For a hero who has lost an item to another: the server's answer tells only the taker's power. */
 export function reckonPowerAnew(hero: PlayerHero): void {
-  const level = characterOf(hero).getLevel(hero.levelId);
-  if (!level) return;
-  hero.setPower(game.services.powerCalculator.calculateHeroPower(level, attributesOf(hero)));
+  hero.setPower(powerAt(hero, hero.levelId));
   game.Profile.getHeroes().stateChangedNotify(hero.heroId);
-}
-
-function attributesOf(hero: PlayerHero) {
-  const items = game.PlayerEntity.getItemDatabase();
-  return StatsCalculator.calcHeroStats(hero, [], game.CharactersDatabase, items);
 }
