@@ -8,7 +8,7 @@ import { version } from "../../package.json";
 import { CLASS_LIST } from "./class_list";
 import { Shake } from "./client/effects/shake";
 import { initEventsQueue } from "./client/events/init_events_queue";
-import { keepUpWithServer } from "./client/meta/reread_player";
+import { keepUpWithServer, readAfterAbsence } from "./client/meta/reread_player";
 import { registerClientClasses } from "./client/ui/layout_classes";
 import { Config } from "./core/config";
 import { TransitionLog } from "./core/log/transition_log";
@@ -43,5 +43,5 @@ export function startClient(): void {
   keepUpWithServer();
   Initializer.boot();
 
-  application.run({ onStart: openFirstScreen });
+  application.run({ onStart: openFirstScreen, onAfterResume: readAfterAbsence });
 }

@@ -21,7 +21,7 @@ import type { HttpRequest } from "#platform/host/http_request";
 import { RememberedStorage } from "#platform/host/key_value_storage";
 import { Logger } from "#platform/host/logger";
 import { type FileAccess, requestAddress } from "#platform/loading/files";
-import { type HeadlessPlatform, startHeadlessPlatform } from "#platform/platform";
+import { type HeadlessPlatform, platform, startHeadlessPlatform } from "#platform/platform";
 import { Errands } from "./errands";
 import type { Handset } from "./handset";
 import type { Venue } from "./venue";
@@ -101,6 +101,18 @@ export class Tab {
     this.size = size;
     this.venue.onResize?.(size);
     this.platform?.resizeFrame(size);
+  }
+
+  hide(): void {
+    const { lifecycle } = platform;
+    lifecycle.onBeforePause?.();
+    lifecycle.onAfterPause?.();
+  }
+
+  show(): void {
+    const { lifecycle } = platform;
+    lifecycle.onBeforeResume?.();
+    lifecycle.onAfterResume?.();
   }
 
   /** Time without frames. */

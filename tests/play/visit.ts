@@ -167,6 +167,14 @@ export class Visit {
     throw new Error(`${typeof what === "string" ? what : what()}\n${this.describe()}`);
   }
 
+  /** The player turns to another tab and plays there; this one is hidden meanwhile, then shown again. */
+  async elsewhere(act: (me: ServerPlayer) => Promise<unknown>): Promise<void> {
+    this.tab.hide();
+    await act(await this.me());
+    this.tab.show();
+    await this.settle();
+  }
+
   /** Until all answers that aren't held back have come, and the screen that follows from them. */
   async settle(): Promise<void> {
     let scene: unknown;

@@ -1,6 +1,7 @@
 // A request without an answer may have arrived all the same, and a refused one may have rested on an outdated
 // picture: the transport notes that the client is behind the server. Nothing is sent again, but once the line is
-// good the player is read anew, and the screens hear of it through `readAnew` of the profile.
+// good the player is read anew. So he is when the tab is shown again: he may have played in another one. What has
+// come out different the screens hear through the profile.
 
 import type { CampaignState } from "#game_core/campaign/campaign_state";
 import type { Player } from "#game_core/model/player/player";
@@ -16,6 +17,7 @@ import { tellAccountLevel } from "../events/tell_account_level";
 import { adoptItems, belongingsOf } from "./items/adopt_items";
 import { EquipmentSaver } from "./items/equipment_saver";
 import { tellOfNewStock } from "./stock";
+import { takeOver } from "./take_over";
 
 const CATCH_UP_INTERVAL_S = 1;
 /** What a fight uses up and brings is counted on them, and a reading would count it a second time. */
@@ -50,6 +52,14 @@ export function keepUpWithServer(): void {
   platform.scheduler.schedule({}, "catch up", catchUp, CATCH_UP_INTERVAL_S);
 }
 
+/** The tab is shown again. */
+export function readAfterAbsence(): void {
+  // After a long time a new login is due, and reads everything.
+  if (!game.has("PlayerEntity") || game.session.isOver() || game.session.checkTimeout()) return;
+  game.isBehindServer = true;
+  catchUp();
+}
+
 function catchUp(): void {
   if (isQuiet()) tellUnheard(() => isQuiet() && readUnseen());
 }
@@ -79,39 +89,37 @@ function adopt(answer: LoadProfileAnswer): void {
     return;
   }
   const held = SerializationService.deserialize<Player>(answer.state);
-  game.PlayerEntity.playerName = held.playerName;
-  game.Profile.paidMissionUid = answer.paidMissionUid;
-  adoptProgress(SerializationService.deserialize<CampaignState>(answer.campaignState));
+  const { playerName, tempPlayerHeroes, consumableInventory } = held;
+  const { PlayerEntity: player, Profile: profile } = game;
+  profile.paidMissionUid = answer.paidMissionUid;
+  const isProgressNew = adoptProgress(SerializationService.deserialize(answer.campaignState));
+  const isPlayerNew = takeOver(player, { playerName, tempPlayerHeroes });
+  if (isProgressNew || isPlayerNew) profile.changed.notify();
   adoptHeroes(held);
-  adoptStock(held);
+  if (takeOver(player, { consumableInventory })) tellOfNewStock();
   adoptItems(belongingsOf(held));
   if (game.services.has("offerService")) {
     game.services.offerService.keepOnly(answer.updates?.specialEvents ?? []);
   }
   tellAccountLevel(answer.resources?.level ?? 0);
-  game.Profile.readAnew.notify();
+  profile.readAnew.notify();
 }
 
 /** The point that he is at stays: he may have gone on to another. */
-function adoptProgress({ openedArcsPassedPoints, currentMissionState }: CampaignState): void {
+function adoptProgress({ openedArcsPassedPoints, currentMissionState }: CampaignState): boolean {
   const { campaignState } = game.CampaignProgressService;
-  Object.assign(campaignState, { openedArcsPassedPoints, currentMissionState });
+  return takeOver(campaignState, { openedArcsPassedPoints, currentMissionState });
 }
 
-function adoptHeroes({ playerHeroes, tempPlayerHeroes }: Player): void {
-  game.PlayerEntity.tempPlayerHeroes = tempPlayerHeroes;
+function adoptHeroes({ playerHeroes }: Player): void {
+  const heroes = game.Profile.getHeroes();
   for (const held of playerHeroes) {
-    const { exp, levelId, availableSlotsNumber, status, trainingState } = held;
-    const hero = game.PlayerEntity.getPlayerHeroById(held.heroId);
-    if (!hero) game.Profile.getHeroes().add(held);
+    const { heroId, exp, levelId, availableSlotsNumber, status, trainingState } = held;
     // For the server his training lasts until the player has seen that it is over: the card would come twice.
-    else if (!game.Profile.levelUpsToSee.has(held.heroId)) {
-      Object.assign(hero, { exp, levelId, availableSlotsNumber, status, trainingState });
-    }
+    if (game.Profile.levelUpsToSee.has(heroId)) continue;
+    const hero = game.PlayerEntity.getPlayerHeroById(heroId);
+    const growth = { exp, levelId, availableSlotsNumber, status, trainingState };
+    if (!hero) heroes.add(held);
+    if (!hero || takeOver(hero, growth)) heroes.stateChangedNotify(heroId);
   }
-}
-
-function adoptStock({ consumableInventory }: Player): void {
-  game.PlayerEntity.setConsumableInventory(consumableInventory);
-  tellOfNewStock();
 }

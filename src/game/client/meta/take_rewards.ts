@@ -8,6 +8,7 @@ import { platform } from "#platform/platform";
 import { game } from "../../globals";
 import { newLocalEvent } from "../events/new_local_event";
 import type { FightResultRewards, MissionResultData } from "./mission_result_data";
+import { tellOfNewStock } from "./stock";
 
 type HeroesPart = Required<
   Pick<MissionResultData, "team" | "earnedTeamXp" | "initialTeamState" | "newSlot">
@@ -49,5 +50,7 @@ export function takeAccountRewards(
     player.getConsumableInventory().addItem(consumableUid, amount);
     return [{ consumable, amount }];
   });
+  if (items.length > 0) game.Profile.getItems().stateChangedNotify();
+  if (consumables.length > 0) tellOfNewStock();
   return { items, consumables };
 }

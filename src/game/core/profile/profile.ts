@@ -35,7 +35,12 @@ export class Profile {
   /** Heroes whose training is over, until the player's word that he has seen it has reached the server. */
   readonly levelUpsToSee = new Set<string>();
   readonly teamChanged = new Event("profile.teamChanged");
-  /** A lost answer was made up for: whatever a screen shows of the player may have changed. */
+  /**
+   * For open screens: something that they tell of the player may be different now. Money and energies, which change
+   * all the time, are followed frame by frame.
+   */
+  readonly changed = new Event("profile.changed");
+  /** He was read anew, so the line is good. */
   readonly readAnew = new Event("profile.readAnew");
   private readonly resources = new ProfileResources();
   /** Up to this local instant the energy is counted. */
@@ -48,7 +53,11 @@ export class Profile {
   private readonly notifications = new ProfileNotifications();
   private completedTutorials: string[] = [];
 
-  constructor(private readonly playerId: Id) {}
+  constructor(private readonly playerId: Id) {
+    for (const view of [this.heroes, this.consumables, this.items]) {
+      view.addListener(this, () => this.changed.notify());
+    }
+  }
 
   /** Throws when nobody is logged in: code that may run then asks game.has("Profile") first. */
   static GetInstance(): Profile {
@@ -103,6 +112,7 @@ export class Profile {
 
   updateAccountLvl(level: number): void {
     this.resources.level = level;
+    this.changed.notify();
   }
 
   /** The campaign team. Free places are filled from the owned heroes, in the player's record, too. */

@@ -21,7 +21,6 @@ const UNKNOWN_CLAN = -1;
 
 export class ProfileScene extends Scene {
   private readonly __profile: ProfileInfo["profile"];
-  private readonly __panel: PlayerPanelController;
   private readonly __controller: ProfileInfoController;
 
   constructor({ profile, action }: ProfileInfo) {
@@ -31,10 +30,11 @@ export class ProfileScene extends Scene {
     const root = giveRoot(this);
     const pane = new Widget(root);
     pane.setName("pane");
-    this.__panel = new PlayerPanelController(root);
+    new PlayerPanelController(root);
     const controller = new ProfileInfoController(profile, this);
     this.__controller = controller;
-    controller.onEditNameClicked.connect(this, this.rename);
+    controller.onEditNameClicked.connect((name) => renamePlayer(name, root));
+    this.lifetime.listen(game.Profile.changed, () => controller.showName());
     controller.onKickClicked.connect(this, this.kick);
     pane.addChild(controller.buildInfoTab(action));
     pane.addChild(controller.buildBookmarks());
@@ -54,13 +54,6 @@ export class ProfileScene extends Scene {
       const { team, clan } = answer.profile;
       if (team) this.__controller.buildTeamBlock(team);
       if (clan) this.__controller.setClanName(clan);
-    });
-  }
-
-  private rename(name: string): void {
-    renamePlayer(name, rootOf(this), () => {
-      this.__controller.showName();
-      this.__panel.updateName();
     });
   }
 

@@ -5,6 +5,7 @@ import type { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { game } from "../../../globals";
+import { takeOver } from "../take_over";
 
 export interface Belongings {
   inventory: Inventory;
@@ -12,20 +13,25 @@ export interface Belongings {
   playerHeroes: readonly Pick<PlayerHero, "heroId" | "equipment" | "power">[];
 }
 
-/** The heroes stay the objects that screens hold. Listeners of the profile's items and heroes are told. */
+/**
+ * The heroes stay the objects that screens hold. Listeners of the profile's items and heroes are told of what is
+ * different.
+ */
 export function adoptItems({ inventory, itemsDatabase, playerHeroes }: Belongings): void {
   const player = game.PlayerEntity;
-  player.setInventory(inventory);
-  player.setItemDatabase(itemsDatabase);
-  game.Balance.setItemsProvider(itemsDatabase);
-  game.EquipmentService.setInventory(inventory);
-  game.EquipmentService.setRealInventory(itemsDatabase);
-  for (const { heroId, equipment, power } of playerHeroes) {
+  let areItemsNew = takeOver(player, { inventory, localItemDatabase: itemsDatabase });
+  game.Balance.setItemsProvider(player.getItemDatabase());
+  game.EquipmentService.setInventory(player.getInventory());
+  game.EquipmentService.setRealInventory(player.getItemDatabase());
+  const changedHeroes = playerHeroes.filter(({ heroId, equipment, power }) => {
     const hero = player.getPlayerHeroById(heroId);
-    if (hero) Object.assign(hero, { equipment, power });
-  }
-  game.Profile.getItems().stateChangedNotify();
-  for (const { heroId } of playerHeroes) game.Profile.getHeroes().stateChangedNotify(heroId);
+    if (!hero) return false;
+    const isOutfitNew = takeOver(hero, { equipment });
+    areItemsNew ||= isOutfitNew;
+    return takeOver(hero, { power }) || isOutfitNew;
+  });
+  if (areItemsNew) game.Profile.getItems().stateChangedNotify();
+  for (const { heroId } of changedHeroes) game.Profile.getHeroes().stateChangedNotify(heroId);
 }
 
 /** `state`: the whole player, as the server sends him. */

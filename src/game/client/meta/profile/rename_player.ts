@@ -4,7 +4,7 @@ import { game } from "../../../globals";
 import { askServer } from "../../ui/dialogs/ask_server";
 
 /** The player has the name once the server has taken it, as the server writes it. */
-export function renamePlayer(wanted: string, host: Widget, onRenamed: () => void): void {
+export function renamePlayer(wanted: string, host: Widget): void {
   const player = game.PlayerEntity;
   const name = wanted.trim();
   if (name === player.getPlayerName()) return;
@@ -17,7 +17,7 @@ export function renamePlayer(wanted: string, host: Widget, onRenamed: () => void
       failureText: "dialog_server_success_false",
       onGranted(answer) {
         player.playerName = answer.name;
-        onRenamed();
+        game.Profile.changed.notify();
       },
     },
   );

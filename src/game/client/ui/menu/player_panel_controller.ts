@@ -33,9 +33,10 @@ export class PlayerPanelController {
     LoadAvatar(this.ui.require("player_avatar", Image), game.PlayerEntity.avatarUrl);
     this.showMoneyAtOnce();
     this.ui.require("player_info", Button).onClicked.connect(() => Navigator.showDashboard());
+    const lock = this.ui.require("pvp_block_locked", Button);
+    lock.onClicked.connect(() => this.explainLock(lock));
     this.update();
     parent.addChild(this.panel);
-    if (game.UnlockFeatureInfoService.isFeatureLocked(Feature.Arena)) this.lockArenaEnergy();
     this.panel.addComponent(this);
   }
 
@@ -47,6 +48,9 @@ export class PlayerPanelController {
     this.ui.require("acc_lvl_progress", ProgressBar).setValue(resources.getRankProgress());
     for (const kind of CURRENCIES) this.countMoney(kind, resources[`${kind}Currency`]);
     for (const kind of ENERGIES) this.showEnergy(kind, resources);
+    const isLocked = game.UnlockFeatureInfoService.isFeatureLocked(Feature.Arena);
+    this.ui.require("pvp_block", Widget).setHidden(isLocked);
+    this.ui.require("pvp_block_locked", Button).setVisible(isLocked);
   }
 
   updateName(): void {
@@ -92,13 +96,6 @@ export class PlayerPanelController {
     const isRefilling = typeof since === "number" && energy < max;
     timer.setVisible(isRefilling);
     if (isRefilling) timer.setText(minutesAndSeconds(pointMs - ((serverNow() - since) % pointMs)));
-  }
-
-  private lockArenaEnergy(): void {
-    this.ui.require("pvp_block", Widget).setHidden(true);
-    const lock = this.ui.require("pvp_block_locked", Button);
-    lock.setHidden(false);
-    lock.onClicked.connect(() => this.explainLock(lock));
   }
 
   /** Below the lock, right edge to right edge. */

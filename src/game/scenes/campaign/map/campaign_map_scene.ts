@@ -104,13 +104,13 @@ export class CampaignMapScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
-    this.whileShown.listen(game.Profile.readAnew, () => this.__mapWidget.refreshProgress());
     if (this.__initialized) this.comeBack();
     else this.build();
     this.__initialized = true;
     this.__navigationPanel?.onEnter();
     this.onInit.notify();
     this.onResume();
+    this.whileShown.listen(game.Profile.changed, () => this.refreshTeam());
     this.scheduleUpdate();
     game.LogService.addEntry(TransitionLog.CampaignMap, this.__arcId);
     this.offerTutorial();
@@ -131,8 +131,7 @@ export class CampaignMapScene extends Scene {
 
   override onResume(): void {
     this.isPaused = false;
-    this.__refreshTeamBlock(game.Profile.getTeam());
-    this.__mapWidget.refreshMap(game.Profile.getTeamPower());
+    this.refreshTeam();
     game.services.rateUs.trigger();
   }
 
@@ -173,6 +172,11 @@ export class CampaignMapScene extends Scene {
 
   __refreshTeamBlock(team: readonly PlayerHero[]): void {
     showTeam(this.__teamBlock, team);
+  }
+
+  private refreshTeam(): void {
+    this.__refreshTeamBlock(game.Profile.getTeam());
+    this.__mapWidget.refreshMap(game.Profile.getTeamPower());
   }
 
   private setUiEnabled(isEnabled: boolean): void {
@@ -221,6 +225,10 @@ export class CampaignMapScene extends Scene {
     this.lowerContext.show(this.__widget1);
     this.upperContext.show(root);
     if (this.data.openAnimation && map.__selectedVertex) map.updatePointState(map.__selectedVertex);
+    this.lifetime.listen(game.Profile.changed, () => {
+      map.refreshProgress();
+      controller.updateNotification();
+    });
   }
 
   private fillScrollWidget(): void {
@@ -251,7 +259,7 @@ export class CampaignMapScene extends Scene {
     const refresh = () => next.setLocked(!game.CampaignProgressService.getArcProgress(arc.id));
     next.setArc(arc);
     refresh();
-    this.lifetime.listen(game.Profile.readAnew, refresh);
+    this.lifetime.listen(game.Profile.changed, refresh);
     next.clicked.connect((arcId) => this.arcSelected.notify(arcId));
     const x = 1 - units.map("0.35vw") / holder.getWidth();
     next.getRootWidget().setAnchor({ parent: { x, y: 0.5 }, self: { x: 0.5, y: 0.5 } });

@@ -29,8 +29,8 @@ export class CampaignMapVertex {
   readonly iconRes: string | undefined;
   /** What the point stands on. */
   readonly islandRes: string;
-  /** A gate that asks for a higher rank. It stays so for as long as the map lives. */
-  readonly locked: boolean;
+  /** A gate that asks for a higher rank. The map opens it when that is reached. */
+  locked: boolean;
   /** By uid; without a vertex where the arc has no such point. */
   readonly connections = new Map<string, CampaignMapVertex | undefined>();
   visited = false;
@@ -55,7 +55,11 @@ export class CampaignMapVertex {
     this.iconRes = Utils.getCampaignPointImage(arcId, point);
     const index = game.PointsDatabase.getPoints(arcId).indexOf(point);
     this.islandRes = `arcs_${arcId}_map:points/island_${index % ISLANDS}`;
-    this.locked = this.isGate && game.Profile.getAccountLvl() < point.conditions.accountLvl;
+    this.locked = this.isAboveRank();
+  }
+
+  isAboveRank(): boolean {
+    return this.isGate && game.Profile.getAccountLvl() < this.conditions.accountLvl;
   }
 
   get isGate(): boolean {

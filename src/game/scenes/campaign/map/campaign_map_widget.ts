@@ -50,6 +50,8 @@ export class CampaignMapWidget extends Widget {
   private __storedTouchX = 0;
   private scrollWidget: ScrollWidget | undefined;
   private wasDrawn = false;
+  /** What the last pass has opened lights up in a moment. */
+  private isRevealing = false;
   private readonly paths = new MapPaths();
   private readonly lifetime = new Lifetime();
 
@@ -111,20 +113,23 @@ export class CampaignMapWidget extends Widget {
     if (vertex.isGate && !vertex.visited) this.passGate(vertex);
     else this.markVertexVisited(vertex, true);
     this.__selectVertex(vertex);
-    const uids = game.CampaignProgressService.getArcAvailablePoints(this.__arc?.id ?? "") ?? [];
+    this.isRevealing = true;
     this.lifetime.after(REVEAL_DELAY_MS, () => {
-      for (const next of this.findAll(uids)) this.markVertexAvailable(next, true);
+      this.isRevealing = false;
+      this.refreshProgress();
     });
   }
 
-  /** A pass may have gone unanswered. */
+  /** A pass may have gone unanswered or been made in another tab, and a new rank opens gates. */
   refreshProgress(): void {
+    this.openGates();
     const progress = game.CampaignProgressService;
     const arcId = this.__arc?.id ?? "";
     const passed = (progress.getArcProgress(arcId) ?? []).map(({ uid }) => uid);
     for (const vertex of this.findAll(passed)) {
       if (!vertex.visited) this.markVertexVisited(vertex, true);
     }
+    if (this.isRevealing) return;
     for (const vertex of this.findAll(progress.getArcAvailablePoints(arcId) ?? [])) {
       if (!vertex.available) this.markVertexAvailable(vertex, true);
     }
@@ -163,6 +168,15 @@ export class CampaignMapWidget extends Widget {
 
   private findAll(uids: readonly string[]): CampaignMapVertex[] {
     return uids.flatMap((uid) => this.__findVertex(uid) ?? []);
+  }
+
+  private openGates(): void {
+    for (const gate of this.__vertices) {
+      if (!gate.locked || gate.isAboveRank()) continue;
+      gate.locked = false;
+      if (!gate.visited) this.__availableGates.push(gate);
+      this.__drawVertex(gate);
+    }
   }
 
   private passGate(gate: CampaignMapVertex): void {

@@ -74,7 +74,10 @@ export class ClanInfoScene extends ClanScreen {
     this.addCentred(this.bookmarks.root, TABS_BOTTOM, 1);
     controller.onChatClicked.connect(() => this.showTab(this.__chatTab ?? this.addChat()));
     controller.onInfoClicked.connect(() => this.showTab(this.__infoTab));
-    controller.onInvitedClicked.connect(() => this.showTab(this.__invitedTab ?? this.addInvited()));
+    controller.onInvitedClicked.connect(() => {
+      this.showTab(this.__invitedTab ?? this.addInvited());
+      this.loadInvitations();
+    });
     controller.onAcceptClicked.connect((id) => this.answerInvitation(id, true));
     controller.onDenyClicked.connect((id) => this.answerInvitation(id, false));
     controller.onLeaveClicked.connect(() => this.leave());
@@ -109,6 +112,7 @@ export class ClanInfoScene extends ClanScreen {
   /** Members may have come and gone while another screen was on top, and with them the player's part in the clan. */
   private comeBack(): void {
     if (this.isMembershipLost()) return;
+    if (this.__invitedTab?.isHidden() === false) this.loadInvitations();
     this.reloadClan((clan) => {
       const isSamePart = isMine(clan) === this.__isMyClan && isLedByMe(clan) === this.__clanAdmin;
       if (isSamePart) this.refreshMembers();
@@ -201,7 +205,6 @@ export class ClanInfoScene extends ClanScreen {
   private addInvited(): Widget {
     this.__invitedTab = this.__controller.buildInvitedTab();
     this.addCentred(this.__invitedTab, TOP_UNDER_TABS);
-    this.loadInvitations();
     return this.__invitedTab;
   }
 

@@ -67,22 +67,43 @@ export class ItemsCollectionController {
 
   /** Lists the player's items anew, from the top, and selects the first. */
   refreshActiveTab(): void {
+    this.fillActiveTab();
+    this.selectFirst();
+  }
+
+  /** The player's items have changed. The one that he has chosen stays, and the list where it stands. */
+  followItems(): void {
+    const { scrolled } = this.shownList.scroll;
+    this.fillActiveTab();
+    const listed = this.shownList.__rows.flatMap(({ records }) => records);
+    const chosen = listed.find(({ item }) => item.id === this.__selectedItem?.item.id);
+    if (!chosen) {
+      this.selectFirst();
+      return;
+    }
+    this.__selectItem(chosen);
+    this.shownList.scroll.scrollTo(scrolled);
+  }
+
+  private fillActiveTab(): void {
     const { __inventoryScroll, __withHeroesScroll, tabs } = this.__widgets.inventoryWidget;
     tabs.root.setEnabled(true);
     __inventoryScroll.setHidden(this.__heroesActive);
     __withHeroesScroll.setHidden(!this.__heroesActive);
-    const owned = this.ownedItems();
     if (this.__heroesActive) this.listHeroes();
-    else this.__setInventoryItems(owned, tabs.getActive() === "all");
-    this.shownList.scroll.scrollTo(0);
+    else this.__setInventoryItems(this.ownedItems(), tabs.getActive() === "all");
+    this.notifyItems(game.Profile.getNotifications().getNotificationList(Profile.sectionInventory));
+  }
 
+  private selectFirst(): void {
+    this.shownList.scroll.scrollTo(0);
+    const owned = this.ownedItems();
     const first = this.shownList.__rows.find(({ records }) => records.length > 0)?.items[0];
     // Beside a tab without items the card stays on its item, if the player still has it.
     const kept = owned.find(({ item }) => item.id === this.__selectedItem?.item.id);
     if (first) this.onSlotClicked(first);
     else if (kept) this.__selectItem(kept);
     else this.showNoItems(owned.length > 0 ? "item_tab_empty" : "upgrade_item_empty_collection");
-    this.notifyItems(game.Profile.getNotifications().getNotificationList(Profile.sectionInventory));
   }
 
   /** Marks them as new. */

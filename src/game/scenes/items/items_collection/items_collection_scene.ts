@@ -84,6 +84,6 @@ export class ItemsCollectionScene extends Scene {
   }
 
   private __itemsStateChangedListener(): void {
-    this.__controller?.refreshActiveTab();
+    this.__controller?.followItems();
   }
 }

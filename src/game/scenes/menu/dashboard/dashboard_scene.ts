@@ -45,6 +45,7 @@ export class DashboardScene extends Scene {
     this.refresh();
     this.context.update(0);
     this.whileShown.every(1, () => this.refresh(), "dashboard");
+    this.whileShown.listen(game.Profile.changed, () => this.refresh());
     this.root.onResume();
   }
 
@@ -66,9 +67,7 @@ export class DashboardScene extends Scene {
 
   private fillCorners(): void {
     const profile = new ProfileWidget(this);
-    profile.onEditNameClicked.connect((name) =>
-      renamePlayer(name, this.root.getRootWidget(), () => profile.refreshPlayerName()),
-    );
+    profile.onEditNameClicked.connect((name) => renamePlayer(name, this.root.getRootWidget()));
     this.corners.addTopLeftWidget(profile);
     this.corners.addTopRightWidget(new ClanWidget());
     const offer = new OfferWidget();

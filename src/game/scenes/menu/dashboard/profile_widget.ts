@@ -58,6 +58,9 @@ export class ProfileWidget implements CornerWidget {
     const amounts = [reputation, reputationToRankUp].map(NumberFormatter.numberToString);
     this.write("reputation_lbl", amounts.join("/"));
     const gain = describeGain(level + 1);
+    for (const name of ["next_lvl_lbl", "next_lvl_feature_lbl"]) {
+      this.root.requireChild(name, Label).setVisible(gain !== undefined);
+    }
     if (!gain) return;
     this.write("next_lvl_lbl", new LocalizedVariableString("profile_next_lvl", { lvl: level + 1 }));
     this.write("next_lvl_feature_lbl", gain);

@@ -56,7 +56,6 @@ export class ShopController {
   static readonly TAB_GIFTS = "gifts";
 
   private readonly lifetime = new Lifetime();
-  private readonly profile = game.Profile;
   /** Missing on a page that offers no way to pay. */
   private readonly __purchasesService = game.services.has("purchasesService")
     ? game.services.purchasesService
@@ -67,6 +66,7 @@ export class ShopController {
   /** The tab for whose goods the connecting dialog is up. */
   private __waiting: ShopTab | undefined;
   private __activeTab: ShopTab | undefined;
+  private shownFor = "";
   private tabs: Tabs<ShopTab> | undefined;
 
   constructor(private readonly __scrollWidget: ShopScrollWidget) {
@@ -94,13 +94,18 @@ export class ShopController {
     this.openTab(tab.id);
   }
 
+  /** After the player has changed; the shelf stays where it stands. */
   refresh(): void {
-    if (this.__activeTab === ShopController.TAB_RUNES) this.__scrollWidget.refresh();
+    const { __activeTab: tab, __scrollWidget: list } = this;
+    if (tab && this.shownFor !== describeLevels()) {
+      const { scrolled } = list;
+      this.showGoods(tab);
+      list.scrollTo(scrolled);
+    } else if (tab === ShopController.TAB_RUNES) list.refresh();
   }
 
   cleanup(): void {
     this.lifetime.end();
-    this.profile.getConsumables().removeListener(this, this.__consumablesStateChanged);
   }
 
   // ───────── tabs and their goods ─────────
@@ -122,15 +127,11 @@ export class ShopController {
     );
     this.load("xpSpheres");
     this.load("containers");
-    this.profile.getConsumables().addListener(this, this.__consumablesStateChanged);
+    this.lifetime.listen(game.Profile.changed, () => this.refresh());
   }
 
   private __sortByRequiredLevel(a: ConsumableDescription, b: ConsumableDescription): number {
     return a.requiredAccLvl - b.requiredAccLvl || compareIds(a.id, b.id);
-  }
-
-  private __consumablesStateChanged(): void {
-    this.refresh();
   }
 
   private __selectTab(id: ShopTab): void {
@@ -152,6 +153,7 @@ export class ShopController {
     const { hardPacks, spheres, consumables, containers } = this.__shopInfo;
     const list = this.__scrollWidget;
     const purchases = this.__purchasesService;
+    this.shownFor = describeLevels();
     if (id === "hard" && hardPacks && purchases) list.showCurrencyPacks(hardPacks, purchases);
     else if (id === "xpSpheres" && spheres) list.showSpheresPack(spheres);
     else if (id === "runes" && consumables) list.showConsumables(consumables);
@@ -255,8 +257,6 @@ export class ShopController {
   ): void {
     const loot = this.__collectAccountRewards(account);
     this.__scrollWidget.showOpenedContainer(loot, container);
-    this.profile.getItems().stateChangedNotify();
-    if (loot.consumables.length > 0) tellOfNewStock();
   }
 
   private __collectAccountRewards(account: api.AccountRewardsAnswer): Required<Loot> {
@@ -274,6 +274,12 @@ export class ShopController {
   private __failureHandler(): void {
     ShowSuccessFalseModal(runningRoot());
   }
+}
+
+/** They decide for whom the containers are, and which runes can be bought. */
+function describeLevels(): string {
+  const heroes = game.Profile.getHeroes().getAll();
+  return [game.Profile.getAccountLvl(), ...heroes.map(({ levelId }) => levelId)].join();
 }
 
 /** `onAgreed` gets what the player will pay of each currency, and does not come when he can't or won't. */

@@ -1,5 +1,5 @@
-// The runes on the left, the selected one and its button on the right. It follows the player's stock, also
-// while the shop covers it.
+// The runes on the left, the selected one and its button on the right. It follows the player's stock and
+// rank, also while the shop covers it.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
@@ -22,7 +22,7 @@ export class ConsumableShopWidget extends Widget {
   readonly __txtUsed = this.look.requireChild("in_use_lbl", Label);
   readonly stats = new ConsumableStatsWidget(this.look.requireChild("stats_place", Widget));
   readonly list = this.buildList();
-  private readonly consumables = game.Profile.getConsumables();
+  private readonly playerChanged = game.Profile.changed;
   private readonly controller: ConsumableShopController;
 
   constructor(slotIndex: number) {
@@ -30,12 +30,12 @@ export class ConsumableShopWidget extends Widget {
     this.addChild(this.look);
     this.controller = new ConsumableShopController(this, slotIndex, game.PlayerEntity);
     this.addComponent(this.controller);
-    this.consumables.addListener(this.controller, this.controller.updateList);
+    this.playerChanged.connect(this.controller, this.controller.updateList);
   }
 
-  /** Stops following the stock. */
+  /** Stops following the stock and the rank. */
   onExit(): void {
-    this.consumables.removeListener(this.controller, this.controller.updateList);
+    this.playerChanged.disconnect(this.controller, this.controller.updateList);
   }
 
   override cleanup(recursive?: boolean): void {

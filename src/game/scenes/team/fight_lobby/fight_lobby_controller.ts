@@ -20,6 +20,7 @@ import { LoadAvatar } from "../../../client/ui/players/load_avatar";
 import { fillEmptyRuneSlots, RuneSlots } from "../../../client/ui/runes/rune_slots";
 import type { UiAnimation } from "../../../client/ui/ui_animation";
 import { TransitionLog } from "../../../core/log/transition_log";
+import type { Stop } from "../../../core/navigation/lifetime";
 import { runningScene } from "../../../core/navigation/running_scene";
 import { game } from "../../../globals";
 import {
@@ -67,12 +68,14 @@ export class FightLobbyController {
   private readonly notice = new HeroStateBanner();
   private readonly heroStates = new DefaultHeroStateDataSource();
   private readonly champions: Record<Side, HeroFigure>;
+  private readonly runes: RuneSlots;
   private readonly blocks: Partial<Record<Side, TeamBlock>> = {};
   private result: number = FightLobbyController.ResultCancel;
   private slotIndex = 0;
   private isAnimated = true;
   private slides: UiAnimation[] = [];
   private sways: UiAnimation[] = [];
+  private stopFollowing: Stop | undefined;
 
   constructor() {
     const { root } = this;
@@ -87,6 +90,7 @@ export class FightLobbyController {
 
     fillEmptyRuneSlots();
     const runes = new RuneSlots();
+    this.runes = runes;
     runes.slotPressed.connect((index, { locked }) => {
       if (locked) runes.explainLock(index, root);
       else this.chooseSlot(index);
@@ -112,7 +116,9 @@ export class FightLobbyController {
     skipPrice: number,
     animation: boolean,
   ): void {
-    runningScene()?.onPause();
+    const scene = runningScene();
+    scene?.onPause();
+    this.stopFollowing = scene?.whileShown.listen(game.Profile.changed, () => this.followPlayer());
     this.isAnimated = animation;
     parent.addChild(this.root);
     game.LogService.addEntry(TransitionLog.PvpLobby);
@@ -121,6 +127,7 @@ export class FightLobbyController {
   }
 
   close(): void {
+    this.stopFollowing?.();
     runningScene()?.onResume();
     this.root.removeFromParent();
   }
@@ -189,14 +196,23 @@ export class FightLobbyController {
     this.blocks[side] = block;
     this.bringIn(block.widget, TEAMS[side]);
     this.root.addChild(block.widget);
-    const sum = team.slice(0, Player.teamSize).reduce((all, { power }) => all + power, 0);
-    const label = this.ui.require(TEAMS[side].powerLabel, Label);
-    label.setText(NumberFormatter.numberToStringWithSpace(sum));
+    this.showPower(side, team.slice(0, Player.teamSize));
     // Nobody faces his own double while there is somebody else.
     const facing = side === "right" ? this.blocks.left?.heroes[0]?.heroId : undefined;
     const champion = block.heroes.find(({ heroId }) => heroId !== facing) ?? block.heroes[0];
     if (champion) this.champions[side].show(champion);
     else this.champions[side].clear();
+  }
+
+  private showPower(side: Side, team: readonly { power: number }[]): void {
+    const sum = team.reduce((all, { power }) => all + power, 0);
+    const label = this.ui.require(TEAMS[side].powerLabel, Label);
+    label.setText(NumberFormatter.numberToStringWithSpace(sum));
+  }
+
+  private followPlayer(): void {
+    this.showPower("left", this.blocks.left?.heroes ?? []);
+    this.runes.refresh();
   }
 
   private bringIn(widget: Widget, { y, from, to, seconds }: Way): void {

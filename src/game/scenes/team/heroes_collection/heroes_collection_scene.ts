@@ -57,17 +57,13 @@ export class HeroesCollectionScene extends LargeHeroScene {
     this.__initialized = true;
     this.__controller.refreshActiveHero();
 
-    const [heroes, notifications] = [game.Profile.getHeroes(), game.Profile.getNotifications()];
+    const notifications = game.Profile.getNotifications();
     this.__controller.notifyHeroes(notifications.getNotificationList("heroes"));
-    heroes.addListener(this, this.__heroStateChangedListener);
-    this.whileShown.listen(game.Profile.readAnew, () => this.__controller?.refreshActiveHero());
+    this.whileShown.listen(game.Profile.changed, () => this.__controller?.refreshActiveHero());
     this.whileShown.listen(game.TrainingService.heroHasLeveledUp, (heroId) =>
       this.__handleHeroHasLeveledUp(heroId),
     );
-    this.whileShown.onEnd(() => {
-      notifications.clear("heroes");
-      heroes.removeListener(this, this.__heroStateChangedListener);
-    });
+    this.whileShown.onEnd(() => notifications.clear("heroes"));
 
     const tutorials = game.services.tutorialService;
     if (tutorials.isTutorialNeeded(SPHERE_TUTORIAL)) {
@@ -129,11 +125,6 @@ export class HeroesCollectionScene extends LargeHeroScene {
   private __handleHeroHasLeveledUp(heroId: string): void {
     const hero = this.__controller?.getActiveHero();
     if (hero?.heroId === heroId) this.__infoWidget.fillInfo(hero);
-  }
-
-  private __heroStateChangedListener(heroId: string): void {
-    const hero = this.__controller?.getActiveHero();
-    if (hero?.heroId === heroId) this.__controller?.refreshPower(hero.power);
   }
 
   // ───────── for the tutorial of the orbs ─────────
