@@ -129,6 +129,12 @@ export abstract class UnitBody extends PlayerObject implements Movable {
     return { ...this.__position };
   }
 
+  /** Not in its place on the field. */
+  isOut(): boolean {
+    const { x, y } = this.__defaultPosition;
+    return this.hasModel() && Math.hypot(this.__position.x - x, this.__position.y - y) > 1;
+  }
+
   setPosition(position: Point): void {
     this.__position = { x: position.x, y: position.y };
     this.__placeNode();

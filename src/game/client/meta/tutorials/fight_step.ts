@@ -78,11 +78,14 @@ export abstract class FightStep extends TutorialStep<FightScene> {
     this.wholeRun.onEnd(() => this.scene.setPauseButtonVisibility(true));
   }
 
-  /** Holds the fight while the guide speaks. He closes an open choice, and waits for a story or a notice to end. */
+  /**
+   * Holds the fight while the guide speaks. He closes an open choice, and waits for a story or a notice to end, and
+   * for a fighter who would stand behind him.
+   */
   protected interrupt(guide: FibbetModal, prepare?: () => void): void {
     const speakIfFree = () => {
       this.scene.cancelChoice();
-      if (this.scene.isPaused()) return;
+      if (this.scene.isPaused() || this.isSomebodyOut()) return;
       stopWaiting();
       this.pause();
       prepare?.();
@@ -90,6 +93,12 @@ export abstract class FightStep extends TutorialStep<FightScene> {
     };
     const stopWaiting = this.everyFrame(speakIfFree);
     speakIfFree();
+  }
+
+  /** On his way to a blow or back. */
+  private isSomebodyOut(): boolean {
+    const out = this.scene.player.selectCharacters((unit) => unit?.isOut() === true);
+    return out.length > 0;
   }
 
   /** Each tip hides neither a fighter nor another tip, if there is such a place beside its target. */
