@@ -72,7 +72,7 @@ export class ClanSearchScene extends ClanScreen {
   /** Any answer may bring the news. His clan's screen then takes the place of this one. */
   private noticeMembership(): void {
     const { clanId } = game.PlayerEntity;
-    if (!clanId || this.hasJoined) return;
+    if (!clanId || this.hasJoined || this.isMessageOpen()) return;
     this.hasJoined = true;
     this.tell("clans_now_member", () =>
       this.__workflow.getClanInfo(
@@ -82,6 +82,13 @@ export class ClanSearchScene extends ClanScreen {
         () => Navigator.navigateBack(),
       ),
     );
+  }
+
+  /** It is read first; the form for a new clan is none. */
+  private isMessageOpen(): boolean {
+    const dialog = this.root.getTouchesHandler().getCurrentModal();
+    const forms = Navigator.currentModals.map((modal) => modal.getRootWidget());
+    return dialog !== undefined && !forms.includes(dialog);
   }
 
   // ───────── searching ─────────
