@@ -3,6 +3,7 @@ import { Config } from "#game/core/config";
 import { game } from "#game/globals";
 import { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
 import { describeError } from "#platform/describe_error";
+import type { Size } from "#platform/geometry";
 import { platform } from "#platform/platform";
 import { inNode } from "../play/in_node";
 import { findDifferences } from "../play/same_player";
@@ -15,11 +16,19 @@ import { guestOf } from "./guests";
 import { Hands } from "./hands";
 import { findStackedScreens, findUnseenDialogs, Piles } from "./piles";
 import { placeName, screenName } from "./places";
+import { playElsewhere } from "./second_tab";
 import { WayHome } from "./way_home";
 import { WHIMS } from "./whims";
 
 /** The game counts no frame for more. */
 const LONG_FRAME_S = 0.25;
+/** Wide, narrow, and a phone held upright. */
+const WINDOWS: readonly [Size, ...Size[]] = [
+  { width: 1366, height: 768 },
+  { width: 1280, height: 800 },
+  { width: 1024, height: 768 },
+  { width: 412, height: 915 },
+];
 const PAUSES_S = [0, FRAME_S, FRAME_S, 0.1, 0.25, 0.25, 0.5, 0.5, 1] as const;
 /** What the client gets to catch up in, once the line is good. */
 const QUIET_S = 4;
@@ -119,9 +128,24 @@ export class CarelessVisit {
     for (let left = chance.between(30, 110); left > 0; left--) {
       this.taps += 1;
       if (chance.happens(0.06)) this.line.changeMood();
-      if (chance.happens(0.005)) await this.turnAway();
+      if (chance.happens(0.01)) await this.turnToSomethingElse();
       else if (!(chance.happens(0.6) && (await this.answerSheet()))) await this.hands.fidget();
       await this.pause(chance.oneOf(PAUSES_S));
+    }
+  }
+
+  private async turnToSomethingElse(): Promise<void> {
+    const { visitor, chance } = this;
+    const draw = chance.between(0, 1);
+    if (draw < 0.5) await this.turnAway();
+    else if (draw < 0.75) {
+      const size = chance.oneOf(WINDOWS);
+      this.note(`the window gets ${size.width} x ${size.height}`);
+      visitor.tab.resize(size);
+    } else {
+      await visitor.elsewhere(async (me) => {
+        this.note(`in another tab he ${await playElsewhere(me, chance)}`);
+      });
     }
   }
 
