@@ -38,6 +38,8 @@ export class Campaigner {
     visitor.tab.storage.setItem("rate_us.shown", "1");
     await visitor.begin(accountAt(uid, chance));
     await openPreview(visitor, uid);
+    // One of the heroes drawn may be the enemy here.
+    if (!visitor.shows(NEXT_FIGHT)) return;
     do {
       await visitor.tap(NEXT_FIGHT);
       await visitor.pressOn(isFighting, "No fight came");

@@ -107,9 +107,10 @@ export class FightUIController {
   /** Shows what would be left; the difference stays visible behind it. */
   setRageTargetValue(value: number, partyId: number): void {
     const { rage } = this.barOf(partyId);
-    const before = rage.getValue();
+    // With an earlier order on its way part of it is shown as spent already.
+    const whole = rage.getValue() + rage.getAdditionalValue();
     rage.setValue(value);
-    rage.setAdditionalValue(before - rage.getValue());
+    rage.setAdditionalValue(whole - rage.getValue());
   }
 
   removeRageTargetValue(partyId: number): void {

@@ -137,6 +137,15 @@ test("the price is taken off the rage that there is, also while the bar still mo
   expect(shownRage()).toBe(60);
 });
 
+test("the prices of two orders are shown together, and given back together when neither counts", () => {
+  const bars = fight.scene.__fightUIController;
+  bars.showPrice(0.3, 0);
+  bars.showPrice(0.4, 0);
+  expect(shownRage()).toBe(0);
+  fight.scene.takeBackAbility(0, 0);
+  expect(shownRage()).toBe(50);
+});
+
 test("no slot can be pressed once the fight is decided", () => {
   const heal = game.ConsumablesDatabase.getConsumable("cons_heal_1")!;
   fight.scene.setConsumableToSlot(0, heal, 1);
