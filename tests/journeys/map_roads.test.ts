@@ -111,19 +111,25 @@ test("the map comes to rest near its point with none under the team", async () =
   );
 });
 
-test.each([1366, 1024])(
-  "the map comes to rest with its story beside the team, or out of sight: %i px",
-  async (width) => {
-    const visitor = await play({ act: 8 }, { width });
+test.each([
+  { width: 1366, act: 8 },
+  { width: 1024, act: 8 },
+  // A single hero hides little of it.
+  { width: 1366, act: 0 },
+  { width: 1024, act: 0 },
+])(
+  "the map comes to rest with its story beside the team, or out of sight: $width px, act $act",
+  async ({ width, act }) => {
+    const visitor = await play({ act }, { width });
     const torn: string[] = [];
-    for (const { id, pointsUids } of game.ArcDatabase.getArcs()) {
+    for (const { id, pointsUids } of game.ArcDatabase.getArcs().slice(0, act || 1)) {
       for (const uid of pointsUids.slice(0, 8)) {
         const map = await openMap(visitor, id, uid);
         const team = boxOf(map.__teamBlock);
         const story = boxOf(map.__pane.requireChild("description_bg", Widget));
         const left = story.x + map.__mapWidget.scrollX;
         const end = team.x + team.width;
-        if (left < end && left + story.width > end) {
+        if (left < end && left + story.width > (act ? end : 0)) {
           torn.push(`${uid} ${Math.round(left)} ${Math.round(left + story.width)}`);
         }
       }

@@ -9,6 +9,7 @@ import type { Point } from "#platform/geometry";
 import { CreateAvatarWidget } from "../../../client/ui/heroes/avatar_widget";
 import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { Navigator } from "../../../core/navigation/navigator";
+import { game } from "../../../globals";
 
 const TILE_WIDTH = 128;
 /** px: the block's lower right corner with a full team. */
@@ -17,8 +18,8 @@ const CORNER: Point = { x: 154, y: 328 };
 const POINT_REACH: Point = { x: 56, y: 76 };
 /** px at the right edge that the offers take. */
 const OFFERS_WIDTH = 206;
-/** By which the map may rest beside the place asked for, in steps of so many px. */
-const FURTHEST_SHIFT = "0.15vw";
+/** By which the map may rest beside the place asked for, in steps of so many px; further while heroes are missing. */
+const FURTHEST_SHIFT = { fullTeam: "0.15vw", smallTeam: "0.28vw" } as const;
 const SHIFT_STEP = 20;
 /** The act's story half under the block is as bad as so many px of a point. */
 const TORN_STORY = 50;
@@ -38,7 +39,11 @@ export function restingShift(
 ): number {
   const passing = points.filter(({ y }) => y - POINT_REACH.y < CORNER.y);
   const offersLeft = units.map("1vw") - OFFERS_WIDTH;
-  const isTorn = (shift: number) => story.left + shift < CORNER.x && story.right + shift > CORNER.x;
+  // It disappears behind a full team, but shows beneath a smaller one.
+  const isFull = game.Profile.getTeam().length === Player.teamSize;
+  const outOfSight = isFull ? CORNER.x : 0;
+  const isTorn = (shift: number) =>
+    story.left + shift < CORNER.x && story.right + shift > outOfSight;
   const covered = (shift: number) =>
     (isTorn(shift) ? TORN_STORY : 0) +
     passing.reduce(
@@ -49,8 +54,9 @@ export function restingShift(
       // A text suffers more than a medal.
       2 * Math.max(0, noticeEnd + shift - offersLeft),
     );
+  const furthest = units.map(FURTHEST_SHIFT[isFull ? "fullTeam" : "smallTeam"]);
   let best = 0;
-  for (let px = SHIFT_STEP; px <= units.map(FURTHEST_SHIFT); px += SHIFT_STEP) {
+  for (let px = SHIFT_STEP; px <= furthest; px += SHIFT_STEP) {
     for (const shift of [px, -px]) if (covered(shift) < covered(best)) best = shift;
   }
   return best;
