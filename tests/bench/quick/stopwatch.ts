@@ -33,6 +33,7 @@ export class Stopwatch {
   private readonly screens = new WeakSet<object>();
   private readonly gl = (graphics()!.renderer as WebGLRenderer).gl;
   private ms = 0;
+  private hasDrawn = false;
   private onFrame: ((ms: number) => void) | undefined;
 
   constructor(page: Venue & { draw(): void }) {
@@ -100,7 +101,10 @@ export class Stopwatch {
     if (!scene || this.screens.has(scene)) return;
     this.screens.add(scene);
     // The page's very first picture sets up the canvas, and belongs to the start.
-    if (this.frames.length === 1) return;
+    if (!this.hasDrawn) {
+      this.hasDrawn = true;
+      return;
+    }
     const name = scene.constructor.name.replace(/^_|\d+$/g, "");
     this.openings.push({ name, built: this.frameThatMade(scene), drawn: this.frames.length - 1 });
   }
