@@ -71,6 +71,21 @@ test("runes bought in another tab are not taken for thrown ones", async () => {
   expect((await (await visitor.me()).state()).consumables[HEAL]).toBe(3);
 });
 
+test("what he does in another tab while this one logs in is not missed", async () => {
+  const visitor = await play({ at: "arc01_step002_point001", level: 4, rich: true });
+  const release = visitor.network.delay("profile/load");
+  await visitor.startLoading();
+  await visitor.until(() => visitor.network.sent("profile/load").length === 2);
+  await visitor.wait(1);
+  await visitor.elsewhere((me) =>
+    me.post("shop/buyConsumable", { consumableUid: HEAL, amount: 2, hard: 1000 }),
+  );
+  release();
+  await visitor.isOn("DashboardScene");
+  await visitor.wait(2);
+  expect(game.PlayerEntity.getConsumableInventory().getItemAmount(HEAL)).toBe(2);
+});
+
 test("a new rank opens its gate and the arena on the map that is on show", async () => {
   const gate = "arc01_step200_point001";
   const visitor = await play({ act: 2, level: 3 });

@@ -54,10 +54,11 @@ export function keepUpWithServer(): void {
 
 /** The tab is shown again. */
 export function readAfterAbsence(): void {
-  // After a long time a new login is due, and reads everything.
-  if (!game.has("PlayerEntity") || game.session.isOver() || game.session.checkTimeout()) return;
+  // During a login, too: its answer may have been on its way already.
   game.isBehindServer = true;
-  catchUp();
+  if (!game.has("PlayerEntity") || game.session.isOver()) return;
+  // After a long time a new login is due, and reads everything.
+  if (!game.session.checkTimeout()) catchUp();
 }
 
 function catchUp(): void {
