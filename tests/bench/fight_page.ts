@@ -9,9 +9,9 @@ import { AutoWalkthrough } from "#tools/walkthrough/auto_walkthrough";
 import { RestlessHand } from "#tools/walkthrough/restless_hand";
 
 const TEAM = ["korvald_base", "zerethan_base", "orveil_base"];
-const FIGHTS = 20;
+const FIGHTS = 40;
 /** By then everything has been loaded and remembered that later fights use again. */
-const WARM_UP = 4;
+const WARM_UP = 10;
 const FRAME_SECONDS = 1 / 15;
 const UNUSED_MS = 500;
 const FRAMES_A_TURN = 20;
