@@ -38,6 +38,18 @@ test("three tasks a day: done, collected once, and others the next day", async (
   expect(tomorrow.filter(({ id }) => today.some((mission) => mission.id === id))).toEqual([]);
 });
 
+test("a mission won just after midnight counts for the new day", async () => {
+  const { server, clock } = startTestServer();
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);
+  const { fight } = await player.startMission("arc00_step001_point002");
+  clock.pass(DAY_MS - 1);
+  const { updates } = await player.finishFight("arc00_step001_point002", fight.id);
+  // By chance of the seed: to win missions is among them.
+  expect(updates.dailyMissions).toContainEqual(
+    expect.objectContaining({ type: 1, status: 0, progress: 1 }),
+  );
+});
+
 test("the task to reach a rank counts the ranks reached", async () => {
   const { server, clock } = startTestServer();
   const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);

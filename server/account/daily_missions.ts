@@ -140,6 +140,8 @@ export function countForDailyMissions(
   type: DailyMissionType,
   { amount = 1, level = Number.POSITIVE_INFINITY } = {},
 ): void {
+  // What ends after midnight counts for the new day. The very first tasks wait for the end of the request.
+  if (turn.player.dailyMissions.length > 0) settleDailyMissions(turn);
   for (const mission of turn.player.dailyMissions) {
     if (mission.type === type && level >= (mission.level ?? 0)) {
       advance(turn, mission, mission.progress + amount);

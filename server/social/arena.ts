@@ -129,7 +129,8 @@ function forfeitFight(turn: Turn): void {
 /** Returns the change of the player's rating. */
 function closeFight(turn: Turn, fight: OpenArenaFight, isVictory: boolean): number {
   turn.player.arenaFight = undefined;
-  turn.player.lastArenaFightAt = turn.now;
+  // A forgotten fight may be closed days later.
+  turn.player.lastArenaFightAt = fight.startedAt;
   return settleRatings(turn, fight.opponentId, isVictory);
 }
 

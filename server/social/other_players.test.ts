@@ -84,15 +84,21 @@ test("an opponent stays until he is fought, and a fight that is abandoned is los
 });
 
 test.each([
-  { minutes: 1, isLost: false },
-  { minutes: 30, isLost: true },
-])("a login $minutes min into an arena fight: lost $isLost", async ({ minutes, isLost }) => {
-  const player = await arrive(`Absent ${minutes}`, 4);
-  await begin(player);
-  clock.pass(minutes * 60_000);
-  await (await player.logIn()).load();
-  expect((await player.get("profile/resources")).resources.pvpRating < 1000).toBe(isLost);
-});
+  { minutes: 1, isLost: false, isOfToday: false },
+  { minutes: 30, isLost: true, isOfToday: true },
+  { minutes: 3000, isLost: true, isOfToday: false },
+])(
+  "a login $minutes min into an arena fight: lost $isLost, on the day's board $isOfToday",
+  async ({ minutes, isLost, isOfToday }) => {
+    const player = await arrive(`Absent ${minutes}`, 4);
+    await begin(player);
+    clock.pass(minutes * 60_000);
+    await (await player.logIn()).load();
+    const { top100, resources } = await player.post("leaderboards/players_24h");
+    expect(resources.pvpRating < 1000).toBe(isLost);
+    expect(top100.some(({ name }) => name === player.name)).toBe(isOfToday);
+  },
+);
 
 test("a board names the best hundred in order, and the player's neighbours when he is behind them", async () => {
   const player = await arrive("Late", 1);
