@@ -3,6 +3,7 @@
 import { pick } from "#game_core/random";
 import type { Turn } from "../player/turn";
 import { MAX_MEMBERS } from "../store/clans";
+import type { StoredPlayer } from "../store/players";
 import type { Store } from "../store/store";
 import { say } from "./clan_chat";
 import { phrasesFor } from "./made_up_phrases";
@@ -21,19 +22,23 @@ const WAITING_APPLICANTS = 3;
 const SMALL_CLAN = 12;
 
 /** The admins are always there, since they answer at any hour. */
-export function madeUpLastSeenAt({ clans }: Store, id: number, now: number): number {
+export function madeUpLastSeenAt(
+  { clans }: Store,
+  { id, lastSeenAt }: StoredPlayer,
+  now: number,
+): number {
   const clanId = clans.clanOf(id);
   if (clanId !== undefined && clans.get(clanId)?.adminId === id) return now;
   const inRound = (now + id * ROUND_SHIFT_MS) % ROUND_MS;
-  return now - Math.max(0, inRound - ONLINE_MS);
+  return Math.max(lastSeenAt, now - Math.max(0, inRound - ONLINE_MS));
 }
 
 export function hearFromMadeUpPlayers(turn: Turn): void {
   const { player, playerId, store, now } = turn;
-  if (player.clanNewsAt === undefined) return;
-  player.clanNewsAt = Math.min(player.clanNewsAt, now + BETWEEN_APPLICANTS_MS);
+  player.clanNewsAt = Math.min(player.clanNewsAt ?? now, now + BETWEEN_APPLICANTS_MS);
   if (player.clanNewsAt > now) return;
-  player.clanNewsAt = undefined;
+  // Again and again: the clan that he has asked, or his own, may have another admin by then.
+  player.clanNewsAt = now + ADMISSION_MS;
   const clanId = store.clans.clanOf(playerId);
   if (clanId === undefined) admit(turn);
   else if (store.clans.get(clanId)?.adminId === playerId) sendApplicants(turn, clanId);
@@ -44,13 +49,13 @@ export function thankForAdmission(turn: Turn, clanId: number, memberId: number):
     say(turn, clanId, memberId, pick(phrasesFor(turn.player).thanks, turn.random)!);
 }
 
-/** Into the first of their clans that he has asked and that has room. */
+/** Into the last of their clans that he has asked and that has room. */
 function admit(turn: Turn): void {
   const { clans, players } = turn.store;
   const clan = clans
     .requestsOf(turn.playerId)
     .flatMap(({ clanId }) => clans.get(clanId) ?? [])
-    .find(({ memberCount, adminId }) => memberCount < MAX_MEMBERS && players.isMadeUp(adminId));
+    .findLast(({ memberCount, adminId }) => memberCount < MAX_MEMBERS && players.isMadeUp(adminId));
   if (!clan) return;
   clans.addMember(clan.id, turn.playerId);
   const greet = pick(phrasesFor(turn.player).greetings, turn.random)!;

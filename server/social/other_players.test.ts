@@ -179,6 +179,62 @@ test("a clan of made-up players lets a player in after a while and greets him, a
   expect(readAll<Message>(messages)).toMatchObject([{ text: expect.stringContaining("Lonely") }]);
 });
 
+const found = async (founder: TestPlayer, name: string) =>
+  read<ClanDetails>((await founder.post("clans/create", { name })).details).id;
+const requestsTo = async (admin: TestPlayer, clanId: number) =>
+  readAll<ClanInvitation>(
+    (await admin.get("clans/invitations", { id: String(clanId) })).invitations,
+  );
+/** Returns the ids of the new members. */
+const acceptAll = async (admin: TestPlayer, clanId: number) => {
+  const requests = await requestsTo(admin, clanId);
+  for (const { id } of requests) {
+    await admin.post("clans/update_invitation", { clanId, id, accept: true });
+  }
+  return requests.map(({ playerId }) => playerId);
+};
+/** What made-up players had to say by now is heard. */
+const passMoment = async (player: TestPlayer) => {
+  clock.pass(10_000);
+  return player.get("profile/resources");
+};
+
+test("made-up players who have just written in a clan were there just now", async () => {
+  const founder = await arrive("Host", 5);
+  const id = await acceptAll(founder, await found(founder, "The Welcome"));
+  const profiles = readAll<PlayerProfile>((await founder.post("profile/get", { id })).profiles);
+  const now = new Date(clock.ms);
+  expect(profiles.map(({ lastSeenAt }) => lastSeenAt)).toEqual([now, now, now]);
+});
+
+test.each([false, true])(
+  "a made-up player who inherits a clan answers old requests, unless another clan was asked since: %s",
+  async (asksAnother) => {
+    const founder = await arrive("Leaver", 5);
+    const player = await arrive("Patient", 5);
+    const clanId = await found(founder, `The Left ${asksAnother}`);
+    await acceptAll(founder, clanId);
+    await player.post("clans/join", { id: clanId });
+    expect((await passMoment(player)).clanId).toBeNull();
+    await founder.post("clans/leave", { id: clanId });
+    const another = readAll<Clan>((await player.post("clans/list", { query: "Tea" })).clans)[0]!.id;
+    if (asksAnother) await player.post("clans/join", { id: another });
+    expect((await passMoment(player)).clanId).toBe(asksAnother ? another : clanId);
+  },
+);
+
+test("a player who inherits a clan is asked to let others in", async () => {
+  const founder = await arrive("Leaver", 5);
+  const heir = await arrive("Heir", 5);
+  const clanId = await found(founder, "The Legacy");
+  await heir.post("clans/join", { id: clanId });
+  await acceptAll(founder, clanId);
+  await passMoment(heir);
+  await founder.post("clans/leave", { id: clanId });
+  await passMoment(heir);
+  expect(await requestsTo(heir, clanId)).toHaveLength(3);
+});
+
 test.each([
   ["ru_RU", true],
   ["en", false],
@@ -187,8 +243,7 @@ test.each([
   const player = await (await arrive("Guest", 5)).logIn(locale);
   const clanId = readAll<Clan>((await player.post("clans/list")).clans)[0]!.id;
   await player.post("clans/join", { id: clanId });
-  clock.ms += 10_000;
-  await player.get("profile/resources");
+  await passMoment(player);
   const { messages } = await player.post("clans/messages", { clanId });
   const greeting = readAll<Message>(messages)[0]!;
   expect(/[а-я]/.test(greeting.text)).toBe(isRussian);

@@ -23,7 +23,7 @@ export function getProfiles(
     if (!player) return [];
     const { name, avatarUrl, level, rating } = player.state;
     const lastSeenAt = new Date(
-      store.players.isMadeUp(id) ? madeUpLastSeenAt(store, id, now) : player.lastSeenAt,
+      store.players.isMadeUp(id) ? madeUpLastSeenAt(store, player, now) : player.lastSeenAt,
     );
     return SerializationService.serialize(
       record(PlayerProfile, { id, name, level, rating, lastSeenAt, avatarUrl }),
