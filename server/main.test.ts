@@ -10,9 +10,25 @@ import { expect, onTestFinished, test } from "vitest";
 
 const MAIN = join(import.meta.dirname, "main.ts");
 
-test("each reason that keeps the server from starting fits a line, and costs no data", async () => {
+function makeFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), "norvale-data-"));
   onTestFinished(() => rmSync(folder, { recursive: true }));
+  return folder;
+}
+
+const start = (settings: NodeJS.ProcessEnv) =>
+  promisify(execFile)(process.execPath, ["--import", "tsx", MAIN], {
+    env: { ...process.env, ...settings },
+  });
+
+const outcomeOf = (program: Promise<unknown>): Promise<string> =>
+  program.then(
+    () => expect.fail("It runs"),
+    ({ code, stderr }) => `${code}: ${stderr}`,
+  );
+
+test("each reason that keeps the server from starting fits a line, and costs no data", async () => {
+  const folder = makeFolder();
   const file = join(folder, "norvale.db");
   writeFileSync(file, "Somebody's letter");
   const other = createServer().listen(0, "127.0.0.1");
@@ -20,15 +36,6 @@ test("each reason that keeps the server from starting fits a line, and costs no 
   onTestFinished(() => void other.close());
   const { port } = other.address() as AddressInfo;
 
-  const outcomeOf = async (settings: NodeJS.ProcessEnv) => {
-    const env = { ...process.env, NORVALE_PORT: "0", NORVALE_DATA: folder, ...settings };
-    const program = promisify(execFile)(process.execPath, ["--import", "tsx", MAIN], { env });
-    const { code, stderr } = await program.then(
-      () => expect.fail("It runs"),
-      (error) => error,
-    );
-    return `${code}: ${stderr}`;
-  };
   const outcomes = [
     { NORVALE_PORT: "80808" },
     { NORVALE_MAINTENANCE: "onn" },
@@ -38,7 +45,7 @@ test("each reason that keeps the server from starting fits a line, and costs no 
     { NORVALE_HOST: "203.0.113.1" },
     { NORVALE_DATA: file },
     {},
-  ].map(outcomeOf);
+  ].map((settings) => outcomeOf(start({ NORVALE_PORT: "0", NORVALE_DATA: folder, ...settings })));
   expect(await Promise.all(outcomes)).toEqual([
     expect.stringMatching(/^1: NORVALE_PORT is "80808".*\n$/),
     expect.stringMatching(/^1: NORVALE_MAINTENANCE is "onn".*\n$/),
@@ -52,4 +59,19 @@ test("each reason that keeps the server from starting fits a line, and costs no 
     ["norvale.db"],
     "Somebody's letter",
   ]);
+}, 60_000);
+
+test("of two servers started on one port in the same moment the second says so in a line", async () => {
+  const folder = makeFolder();
+  const probe = createServer().listen(0, "127.0.0.1");
+  await once(probe, "listening");
+  const { port } = probe.address() as AddressInfo;
+  probe.close();
+  const settings = { NORVALE_PORT: `${port}`, NORVALE_DATA: folder };
+  const servers = [start(settings), start(settings)];
+  onTestFinished(async () => {
+    for (const { child } of servers) child.kill();
+    await Promise.allSettled(servers);
+  });
+  expect(await Promise.race(servers.map(outcomeOf))).toMatch(/^1: Port \d+ is taken.*\n$/);
 }, 60_000);

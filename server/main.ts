@@ -26,7 +26,11 @@ async function start(): Promise<void> {
       setTimeout(() => server.server.closeAllConnections(), GRACE_MS).unref();
     });
   }
-  const address = await server.listen({ host: settings.host, port: settings.port });
+  const { host, port } = settings;
+  const address = await server.listen({ host, port }).catch((error: NodeJS.ErrnoException) => {
+    // Another server, started in the same moment, may have come first.
+    throw error.code === "EADDRINUSE" ? portTaken(port) : error;
+  });
   console.log(`Norvale is ready: open ${address.replace("127.0.0.1", "localhost")}`);
 }
 
@@ -34,11 +38,7 @@ async function start(): Promise<void> {
 async function tryAddress({ host, port }: Settings): Promise<void> {
   const probe = createNetServer().listen(port, host);
   await once(probe, "listening").catch(({ code }: NodeJS.ErrnoException) => {
-    if (code === "EADDRINUSE") {
-      throw new SetupError(
-        `Port ${port} is taken: is Norvale running already? NORVALE_PORT sets another.`,
-      );
-    }
+    if (code === "EADDRINUSE") throw portTaken(port);
     if (code === "EACCES") {
       throw new SetupError(`Port ${port} is not open to this user: NORVALE_PORT sets another.`);
     }
@@ -47,6 +47,9 @@ async function tryAddress({ host, port }: Settings): Promise<void> {
   probe.close();
   await once(probe, "close");
 }
+
+const portTaken = (port: number) =>
+  new SetupError(`Port ${port} is taken: is Norvale running already? NORVALE_PORT sets another.`);
 
 function giveUp(error: unknown): void {
   if (!(error instanceof SetupError)) throw error;
