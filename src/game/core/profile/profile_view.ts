@@ -1,4 +1,5 @@
 import { Event } from "#engine/events/event";
+import type { Stop } from "../navigation/lifetime";
 
 /** A part of the profile that tells its listeners when it has changed. */
 export class ProfileView<Args extends unknown[] = []> {
@@ -8,8 +9,9 @@ export class ProfileView<Args extends unknown[] = []> {
     this.stateChanged = new Event<Args>(name);
   }
 
-  addListener<T extends object>(target: T, method: (this: T, ...args: Args) => unknown): void {
+  addListener<T extends object>(target: T, method: (this: T, ...args: Args) => unknown): Stop {
     this.stateChanged.connect(target, method);
+    return () => this.removeListener(target, method);
   }
 
   removeListener<T extends object>(target: T, method: (this: T, ...args: Args) => unknown): void {

@@ -171,12 +171,9 @@ class ConsumableBuyTutorialStep08 extends ShopStep {
     (twin as CostButton).setCost(buy.requireChild("text2", Label).getText());
     const tooltip = this.__makeTooltip("tutorial_buy_consumable_08_tooltip");
     const removeTooltip = this.point(tooltip, buy, InfoPopup.TailTop);
-    const stock = game.Profile.getConsumables();
     const before = runesInStock();
     // The stock is also read anew after a purchase that has failed.
-    const onChange = () => runesInStock() > before && this.complete();
-    stock.addListener(this, onChange);
-    this.lifetime.onEnd(() => stock.removeListener(this, onChange));
+    this.on(game.Profile.changed, () => runesInStock() > before && this.complete());
     this.on(twin.onClicked, () => {
       removeTooltip();
       stop();

@@ -78,9 +78,7 @@ export class MissionInfoView {
     const whileShown = new Lifetime();
     this.whileShown = whileShown;
     whileShown.onEnd(scene.lifetime.onEnd(() => whileShown.end()));
-    const runes = game.Profile.getConsumables();
-    runes.addListener(controller, controller.handleConsumableReplaced);
-    whileShown.onEnd(() => runes.removeListener(controller, controller.handleConsumableReplaced));
+    whileShown.listen(game.Profile.changed, () => controller.handleConsumableReplaced());
   }
 
   hide(): void {

@@ -46,9 +46,8 @@ export class ItemUpgradeScene extends Scene {
     }
     // A screen on top of this one may have brought or taken material.
     this.listMaterial();
-    const items = game.Profile.getItems();
-    items.addListener(this, this.listMaterial);
-    this.whileShown.onEnd(() => items.removeListener(this, this.listMaterial));
+    // Not at every change of the player: a new list closes the card of the item that he looks at.
+    this.whileShown.onEnd(game.Profile.getItems().addListener(this, this.listMaterial));
   }
 
   private listMaterial(): void {

@@ -71,8 +71,8 @@ export class ItemsCollectionController {
     this.selectFirst();
   }
 
-  /** The player's items have changed. The one that he has chosen stays, and the list where it stands. */
-  followItems(): void {
+  /** The item that he has chosen stays, and the list where it stands. */
+  followPlayer(): void {
     const { scrolled } = this.shownList.scroll;
     this.fillActiveTab();
     const listed = this.shownList.__rows.flatMap(({ records }) => records);
@@ -201,7 +201,7 @@ export class ItemsCollectionController {
     sellItem(item, this.__widgets.root, () => this.__handleSuccessfulSell());
   }
 
-  /** The tab is filled anew by now: the screen listens to the player's items. */
+  /** The tab is filled anew by now: the screen follows the player. */
   private __handleSuccessfulSell(): void {
     if (this.ownedItems().length === 0) this.__widgets.inventoryWidget.tabs.root.setEnabled(false);
   }

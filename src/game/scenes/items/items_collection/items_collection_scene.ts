@@ -12,14 +12,12 @@ import { TransitionLog } from "../../../core/log/transition_log";
 import { Navigator } from "../../../core/navigation/navigator";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
-import { Profile } from "../../../core/profile/profile";
 import { game } from "../../../globals";
 import { ItemsCollectionController } from "./items_collection_controller";
 
 export class ItemsCollectionScene extends Scene {
   __controller: ItemsCollectionController | undefined;
   private upgradedItem: Item | undefined;
-  private readonly profile = game.Profile;
 
   override getRequiredBundles(): string[] {
     const arcs = game.CampaignProgressService.getOpenedArcsUids();
@@ -37,16 +35,9 @@ export class ItemsCollectionScene extends Scene {
     this.__controller?.refreshActiveTab();
     if (this.upgradedItem) this.__controller?.selectById(this.upgradedItem.id);
     this.upgradedItem = undefined;
-  }
-
-  override onExit(): void {
-    super.onExit();
-    this.profile.getNotifications().clear(Profile.sectionInventory);
-  }
-
-  override cleanup(): void {
-    this.profile.getItems().removeListener(this, this.__itemsStateChangedListener);
-    super.cleanup();
+    this.whileShown.listen(game.Profile.changed, () => this.__controller?.followPlayer());
+    const notifications = game.Profile.getNotifications();
+    this.whileShown.onEnd(() => notifications.clear("inventory"));
   }
 
   /** It is selected at the next entry. */
@@ -55,7 +46,6 @@ export class ItemsCollectionScene extends Scene {
   }
 
   private init(): void {
-    this.profile.getItems().addListener(this, this.__itemsStateChangedListener);
     Scene.attachBackground(this, "textures_ui:items/bg_itemcollection");
     this.__buildUi();
   }
@@ -81,9 +71,5 @@ export class ItemsCollectionScene extends Scene {
 
   private __onItemUpgradeClicked(record: InventoryItem): void {
     new ItemUpgradeWorkflow(this).run(record);
-  }
-
-  private __itemsStateChangedListener(): void {
-    this.__controller?.followItems();
   }
 }

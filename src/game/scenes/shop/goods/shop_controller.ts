@@ -101,7 +101,7 @@ export class ShopController {
       const { scrolled } = list;
       this.showGoods(tab);
       list.scrollTo(scrolled);
-    } else if (tab === ShopController.TAB_RUNES) list.refresh();
+    } else list.refresh();
   }
 
   cleanup(): void {

@@ -41,7 +41,6 @@ export class ShopScrollWidget extends ScrollArea {
   readonly consumableSelected = new Event<[order: api.BuyConsumableRequest]>("shop.consumable");
   readonly containerSelected = new Event<[pack: api.ContainerAnswer]>("shop.container");
   private readonly __list = this.content;
-  private readonly consumables = game.Profile.getConsumables();
   private __widgets: readonly Card[] = [];
   /** What the info block shows or is counting towards. */
   private __spheresAmount = 0;
@@ -53,7 +52,6 @@ export class ShopScrollWidget extends ScrollArea {
     private readonly __infoBlock: Widget,
   ) {
     super("horizontal");
-    this.consumables.addListener(this, this.__consumablesStateChanged);
   }
 
   showCurrencyPacks(packs: readonly api.PremiumPack[], purchases: PurchasesService): void {
@@ -119,8 +117,9 @@ export class ShopScrollWidget extends ScrollArea {
     Navigator.showModal(new OpenedContainerModal({ ...loot, withDarkening: true, containerIcon }));
   }
 
-  /** Renews the stock on the runes' cards. */
+  /** Renews the player's stock, of runes on their cards and of spheres in the info block. */
   refresh(): void {
+    this.__consumablesStateChanged();
     for (const card of this.__widgets) {
       if (!(card instanceof ShopItemWidget)) continue;
       const rune = card.getUserData();
@@ -142,11 +141,6 @@ export class ShopScrollWidget extends ScrollArea {
     const step = (this.__list.getChildAt(0)?.getWidth() ?? 0) + this.spacing;
     const cards = Math.max(1, Math.floor(this.getWidth() / step));
     this.scrollTo((Math.round(this.scrolled / step) + direction * cards) * step, true);
-  }
-
-  override cleanup(recursive?: boolean): void {
-    this.consumables.removeListener(this, this.__consumablesStateChanged);
-    super.cleanup(recursive);
   }
 
   /** Puts the cards in their places on the way; a short row stands in the middle. */

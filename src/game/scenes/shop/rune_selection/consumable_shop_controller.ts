@@ -41,7 +41,7 @@ export class ConsumableShopController {
     return entry && this.shopWidget.list.__getItemWidgetByConsumableItem(entry);
   }
 
-  /** After the stock has changed; the selection stays. */
+  /** After the stock or the rank has changed; the selection stays. */
   updateList(): void {
     this.shopWidget.list.clearAll();
     this.fillList();
@@ -99,7 +99,6 @@ export class ConsumableShopController {
 
   private onUseClicked(): void {
     if (this.current) this.toggle(this.current);
-    this.shopWidget.onExit();
     Navigator.navigateBack();
     this.consumables.stateChangedNotify();
   }

@@ -1,5 +1,4 @@
-// The runes on the left, the selected one and its button on the right. It follows the player's stock and
-// rank, also while the shop covers it.
+// The runes on the left, the selected one and its button on the right.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
@@ -22,25 +21,13 @@ export class ConsumableShopWidget extends Widget {
   readonly __txtUsed = this.look.requireChild("in_use_lbl", Label);
   readonly stats = new ConsumableStatsWidget(this.look.requireChild("stats_place", Widget));
   readonly list = this.buildList();
-  private readonly playerChanged = game.Profile.changed;
-  private readonly controller: ConsumableShopController;
+  readonly controller: ConsumableShopController;
 
   constructor(slotIndex: number) {
     super();
     this.addChild(this.look);
     this.controller = new ConsumableShopController(this, slotIndex, game.PlayerEntity);
     this.addComponent(this.controller);
-    this.playerChanged.connect(this.controller, this.controller.updateList);
-  }
-
-  /** Stops following the stock and the rank. */
-  onExit(): void {
-    this.playerChanged.disconnect(this.controller, this.controller.updateList);
-  }
-
-  override cleanup(recursive?: boolean): void {
-    this.onExit();
-    super.cleanup(recursive);
   }
 
   /** A twin of a listed rune's tile, placed over it, for a tutorial to add above its darkening. */

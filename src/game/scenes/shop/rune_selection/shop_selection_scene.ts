@@ -22,12 +22,10 @@ export class ShopSelectionScene extends Scene {
     this.__consumableShopWidget = panel;
     pane.addChild(panel);
     game.LogService.addEntry(TransitionLog.ShopConsumables);
-    addBackButton(pane, () => {
-      panel.onExit();
-      Navigator.navigateBack();
-    });
+    addBackButton(pane, () => Navigator.navigateBack());
     new PlayerPanelController(pane);
     panel.list.onRowsCountChanged.notify();
+    this.lifetime.listen(game.Profile.changed, () => panel.controller.updateList());
   }
 
   override onEnter(): void {

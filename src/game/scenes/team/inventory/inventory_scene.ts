@@ -18,7 +18,6 @@ import { TransitionLog } from "../../../core/log/transition_log";
 import { Navigator } from "../../../core/navigation/navigator";
 import { giveRoot } from "../../../core/navigation/root_of";
 import { Scene } from "../../../core/navigation/scene";
-import { Profile } from "../../../core/profile/profile";
 import { game } from "../../../globals";
 import { LoadingModal } from "../../../modals/loading_modal";
 import { LargeHeroScene } from "../large_hero_scene";
@@ -66,10 +65,13 @@ export class InventoryScene extends LargeHeroScene {
     this.refresh();
     this.showNewSlot();
     if (this.upgradedItem) this.__controller?.itemUpdated(this.upgradedItem);
+    const { profile } = this;
+    this.whileShown.listen(profile.changed, () => this.__heroStateChangedListener());
+    this.whileShown.onEnd(profile.getItems().addListener(this, this.refresh));
+    this.whileShown.onEnd(() => profile.getNotifications().clear("inventory"));
   }
 
   override onExit(): void {
-    this.profile.getNotifications().clear(Profile.sectionInventory);
     this.onFinished.notify();
     super.onExit();
   }
@@ -80,12 +82,6 @@ export class InventoryScene extends LargeHeroScene {
     this.showNewSlot();
   }
 
-  override cleanup(): void {
-    this.profile.getHeroes().removeListener(this, this.__heroStateChangedListener);
-    this.profile.getItems().removeListener(this, this.__itemsStateChangedListener);
-    super.cleanup();
-  }
-
   /** It is selected at every entry from now on. */
   setUpgradedItem(item: Item): void {
     this.upgradedItem = item;
@@ -93,8 +89,6 @@ export class InventoryScene extends LargeHeroScene {
 
   private init(): void {
     InventoryScene.__backCallback = this.data.backCallback;
-    this.profile.getHeroes().addListener(this, this.__heroStateChangedListener);
-    this.profile.getItems().addListener(this, this.__itemsStateChangedListener);
     Scene.attachBackground(this, "textures_ui:bg_left_light");
     const pane = new Widget(giveRoot(this));
     pane.setName("pane");
@@ -153,14 +147,10 @@ export class InventoryScene extends LargeHeroScene {
     if (openSlots) this.__controller?.__buildOpenSlotAnimation(openSlots);
   }
 
-  private __heroStateChangedListener(heroId: string): void {
-    if (heroId !== this.playerHero.heroId) return;
+  /** What is selected stays so, unless a new level changes what the hero may wear. */
+  private __heroStateChangedListener(): void {
     if (this.playerHero.levelId === this.shownLevel) this.__controller?.__updateHeroStats();
     else this.refresh();
-  }
-
-  private __itemsStateChangedListener(): void {
-    this.refresh();
   }
 
   private __saveEquipment(): void {

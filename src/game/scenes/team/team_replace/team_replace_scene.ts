@@ -61,9 +61,7 @@ export class TeamReplaceScene extends LargeHeroScene {
     super.onEnter();
     game.LogService.addEntry(TransitionLog.TeamReplace, this.selected.heroId);
     this.refresh();
-    const heroes = game.Profile.getHeroes();
-    heroes.addListener(this, this.refresh);
-    this.whileShown.onEnd(() => heroes.removeListener(this, this.refresh));
+    this.whileShown.listen(game.Profile.changed, () => this.refresh());
   }
 
   /** New equipment comes from the screen above this one, a new level from a card on it. */

@@ -63,9 +63,7 @@ export class TeamSelectionScene extends Scene {
     this.isDirty = false;
     // New equipment comes from the screen above this one.
     this.refreshPower();
-    const heroes = game.Profile.getHeroes();
-    heroes.addListener(this, this.__heroStateChangedListener);
-    this.whileShown.onEnd(() => heroes.removeListener(this, this.__heroStateChangedListener));
+    this.whileShown.listen(game.Profile.changed, () => this.refreshPower());
     this.onEnterEvent.notify(this);
   }
 
@@ -139,9 +137,5 @@ export class TeamSelectionScene extends Scene {
     this.team = team;
     this.isDirty = true;
     this.replaceCharacter.notify(team);
-  }
-
-  private __heroStateChangedListener(heroId: string): void {
-    if (this.team.some((hero) => hero.heroId === heroId)) this.refreshPower();
   }
 }
