@@ -52,9 +52,9 @@ export class Unit extends FightObject {
   readonly attackTargetSelectionFilters = new Map<string, AttackFilter>();
   /** Taken off every ability damage that this unit deals. */
   abilityDamageDebuff = 0;
-  /** Where on the active-time line the unit last queued an ability; 0 for never. */
+  /** Where on the active-time line the unit last queued an ability; 0 for never. An enemy's cooldown runs from it. */
   abilityUsedPosition = 0;
-  /** From there on the player may order the next ability. */
+  /** From there on the player may order the next ability: his cooldown runs from the cast. */
   nextOrderPosition = 0;
 
   constructor(objectId: string, member: TeamMember, balance: Balance) {
@@ -158,7 +158,7 @@ export class Unit extends FightObject {
 
   // Abilities
 
-  /** Queues the ability, the primary one when no id is given; its cooldown starts now. */
+  /** Queues the ability, the primary one when no id is given. */
   useAbility(calc: Calculator, targets: Unit[], position: number, id?: string): void {
     const ability = this.getAbilityById(id || this.primaryAbilityId);
     if (!ability) {
