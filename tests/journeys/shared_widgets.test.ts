@@ -124,6 +124,7 @@ test("a locked card names the rank in place of the price, and frees its grey pic
   root.addChild(card.getRootWidget());
   card.setBigIcon("textures_ui:contSmall");
   card.setPrice(1500, "hard");
+  card.setInventoryAmount(1);
   card.setInventoryAmount(0);
   expect(visitor.texts()).toEqual(["1 500"]);
   card.setInventoryAmount(3);

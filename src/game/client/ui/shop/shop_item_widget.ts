@@ -102,10 +102,9 @@ export class ShopItemWidget<Goods = unknown> {
     this.setText("additional_lbl", new LocalizedString(`shop_badge_${tag}`));
   }
 
-  /** 0 changes nothing. */
+  /** An empty stock is not mentioned. */
   setInventoryAmount(amount: number): void {
-    if (amount <= 0) return;
-    this.setVisible("in_stock_lbl", true);
+    this.setVisible("in_stock_lbl", amount > 0);
     this.setText("in_stock_lbl", new LocalizedVariableString("in_stock", { amount }));
   }
 
