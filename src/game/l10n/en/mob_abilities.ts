@@ -8,7 +8,7 @@ export const mobAbilities = {
     "He points with his staff, and the whole court obeys.\n\nFor EFF1_TIME s his side attacks only the hero he picked.",
   abl_daemon_small_spear: "Below the Belt",
   abl_daemon_small_spear_description:
-    "At his height it is the only place that he can reach.\n\nDeals DAMAGE damage to one hero.",
+    "He aims for the heart and gets as far as the belt.\n\nDeals DAMAGE damage to one hero.",
   abl_daemon_small_range2h: "Taking Aim",
   abl_daemon_small_range2hShoot: "Long Shot",
   abl_daemon_small_range2hShoot_description:
@@ -273,7 +273,7 @@ export const mobAbilities = {
     "You lift a foot and put it down some time next week.\n\nDeals DAMAGE damage to one hero, who hardly attacks at all for EFF1_TIME s.",
   abl_ps_heavy_meleeUnarmed: "Does It Hurt Here?",
   abl_ps_heavy_meleeUnarmed_description:
-    "It does now.\n\nDeals DAMAGE damage to one hero, who takes EFF1_VALUE% more damage for EFF1_TIME s.",
+    "Where does it hurt? The others would like to know.\n\nDeals DAMAGE damage to one hero, who takes EFF1_VALUE% more damage for EFF1_TIME s.",
   abl_ps_elite_range2h: "Shot of the Day",
   abl_ps_elite_range2h_description:
     "He folds his newspaper, fires and unfolds it again.\n\nDeals DAMAGE damage to one hero.",
@@ -285,7 +285,7 @@ export const mobAbilities = {
     "He walks into the line of fire like others into the office.\n\nFor EFF1_TIME s he draws EFF1_VALUE% of your attacks and takes EFF2_VALUE% less damage.",
   abl_ps_scientist_mage: "Blood Donors",
   abl_ps_scientist_mage_description:
-    "Yours, to be precise.\n\nFor EFF1_TIME s his side heals by EFF1_VALUE% of the damage it deals.",
+    "His patients need blood. You are a perfect match.\n\nFor EFF1_TIME s his side heals by EFF1_VALUE% of the damage it deals.",
   abl_ps_general_main: "General's Orders",
   abl_ps_general_main_description:
     "He looks at the map, at you, and crosses something out.\n\nEither cripples one hero's abilities or leads his side into an attack.",

@@ -9,7 +9,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Он указывает посохом, и весь двор повинуется.\n\nЕго сторона атакует только выбранного героя в течение EFF1_TIME с.",
   abl_daemon_small_spear: "Ниже пояса",
   abl_daemon_small_spear_description:
-    "С его ростом выше просто не достать.\n\nНаносит одному герою урон: DAMAGE.",
+    "Целится в сердце, достаёт до пояса.\n\nНаносит одному герою урон: DAMAGE.",
   abl_daemon_small_range2h: "Прицеливание",
   abl_daemon_small_range2hShoot: "Дальний выстрел",
   abl_daemon_small_range2hShoot_description:
@@ -275,7 +275,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Поднимаешь ногу сегодня, ставишь на той неделе.\n\nНаносит одному герою урон: DAMAGE.\nГерой почти не атакует в течение EFF1_TIME с.",
   abl_ps_heavy_meleeUnarmed: "Здесь болит?",
   abl_ps_heavy_meleeUnarmed_description:
-    "Теперь да.\n\nНаносит одному герою урон: DAMAGE.\nГерой получает на EFF1_VALUE% больше урона в течение EFF1_TIME с.",
+    "Где болит? Остальным тоже интересно.\n\nНаносит одному герою урон: DAMAGE.\nГерой получает на EFF1_VALUE% больше урона в течение EFF1_TIME с.",
   abl_ps_elite_range2h: "Выстрел дня",
   abl_ps_elite_range2h_description:
     "Складывает газету, стреляет, разворачивает газету.\n\nНаносит одному герою урон: DAMAGE.",
@@ -287,7 +287,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "На линию огня он выходит, как другие в контору.\n\nПритягивает EFF1_VALUE% твоих атак и получает на EFF2_VALUE% меньше урона в течение EFF1_TIME с.",
   abl_ps_scientist_mage: "День донора",
   abl_ps_scientist_mage_description:
-    "Донор, если что, это ты.\n\nЕго сторона лечится на EFF1_VALUE% нанесённого урона в течение EFF1_TIME с.",
+    "Его пациентам нужна кровь. Твоя подходит.\n\nЕго сторона лечится на EFF1_VALUE% нанесённого урона в течение EFF1_TIME с.",
   abl_ps_general_main: "Приказ генерала",
   abl_ps_general_main_description:
     "Смотрит на карту, потом на тебя и что-то вычёркивает.\n\nЛибо ослабляет способности одного героя, либо ведёт своих в атаку.",
