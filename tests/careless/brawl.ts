@@ -23,6 +23,7 @@ const AFTERMATH_S = 0.7;
 
 interface Spot {
   name: string;
+  isTarget?: boolean;
   at: Point;
 }
 
@@ -110,6 +111,7 @@ export class Brawl {
     return [
       ...targets.map((target) => ({
         name: `target #${target.getObjectId()}`,
+        isTarget: true,
         at: onScreen(target.getPosition()),
       })),
       ...icons.map((icon) => ({
@@ -123,10 +125,12 @@ export class Brawl {
     return this.scene.getChildren().find((node) => node instanceof AbilitySelectionController);
   }
 
-  private tap({ name, at }: Spot): void {
+  private tap(spot: Spot): void {
+    const { name, at } = spot;
     const position = this.scene.calculator.scale.get_position().toFixed(2);
     this.around.onTap();
     this.around.note(`${position} s: tap ${name} (${Math.round(at.x)}, ${Math.round(at.y)})`);
+    this.judge.tapped = spot;
     touch("began", at);
     touch("ended", at);
   }

@@ -21,6 +21,8 @@ const BAR_MS = 400;
 export class FightJudge {
   /** The last blow has been seen. */
   isOver = false;
+  /** What the finger has come down on last. */
+  tapped: { name: string; isTarget?: boolean } = { name: "nothing" };
   private readonly faults: string[] = [];
   /** Heroes whose order has had no answer yet. */
   private readonly ordered = new Set<Unit>();
@@ -48,11 +50,17 @@ export class FightJudge {
     };
     calculator.useAbility = (partyId, slot, abilityId) => {
       const unit = calculator.field.left.getUnit(slot);
-      if (partyId === PartyLeft && unit) this.ordered.add(unit);
+      if (partyId === PartyLeft && unit) {
+        this.ordered.add(unit);
+        this.checkTap(`to ${unit}`);
+      }
       useAbility.call(calculator, partyId, slot, abilityId);
     };
     calculator.useConsumable = (partyId, slot, isForced) => {
-      if (partyId === PartyLeft) this.thrownAt.set(slot, Reflect.get(calculator, "targets"));
+      if (partyId === PartyLeft) {
+        this.thrownAt.set(slot, Reflect.get(calculator, "targets"));
+        this.checkTap(`of the rune in slot ${slot}`);
+      }
       useConsumable.call(calculator, partyId, slot, isForced);
     };
     calculator.cmd.push = (...command: unknown[]) => {
@@ -72,6 +80,11 @@ export class FightJudge {
       }
     }
     if (faults.length > 0) throw new Error(`The fight's screen:\n${faults.join("\n")}`);
+  }
+
+  private checkTap(order: string): void {
+    const { name, isTarget } = this.tapped;
+    if (!isTarget) this.faults.push(`An order ${order} follows from a tap on ${name}`);
   }
 
   private hear(command: AnyCommand): void {

@@ -1,4 +1,5 @@
-// Orders that are given while the screen still shows a blow that the simulation has behind it.
+// Orders that are given while the screen still shows a blow that the simulation has behind it, and taps that order
+// nothing.
 import { expect, test } from "vitest";
 import { game } from "#game/globals";
 import type { FightScene } from "#game/scenes/fight/fight_scene/fight_scene";
@@ -58,4 +59,23 @@ test("an ability that is ordered while a blow is shown can't be ordered twice", 
   await aimAt(visitor, scene, 0);
   await visitor.tap(button);
   expect(scene.isSelectionActive()).toBe(false);
+});
+
+test.each([
+  { what: "the second tap on its slot", rune: "cons_damageAll_1" },
+  { what: "a dark slot", rune: "cons_healAll_1", place: "btn_ability_3" },
+  { what: "the rim", rune: "cons_healAll_1", place: "ability_widgets_block", x: 100, y: -55 },
+  { what: "an empty slot", rune: "cons_damageAll_1", slot: 1, place: "consumable_block_1" },
+  { what: "Continue", rune: "cons_healAll_1", place: "btn_back", x: -130 },
+])("$what chooses none of a rune's targets", async ({ rune, slot = 0, place, x = 0, y = 0 }) => {
+  const visitor = await play(VETERAN);
+  game.PlayerEntity.equipConsumableItem(rune, 1, slot);
+  const scene = await openFight(visitor, FULL_FIGHT);
+  if (place) {
+    await visitor.tap("btn_consumable");
+    if (place === "btn_back") await visitor.tap("btn_pause");
+    const centre = visitor.centreOf(place);
+    await visitor.tap({ x: centre.x + x, y: centre.y + y });
+  } else await visitor.doubleTap("btn_consumable");
+  expect(scene.isSelectionActive()).toBe(true);
 });

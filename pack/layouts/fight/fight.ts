@@ -109,14 +109,14 @@ function runeChoice(index: number): WidgetNode {
   );
 }
 
-/** Slots on a plate that rises from the lower edge. */
+/** Slots on a plate that rises from the lower edge; `width` is theirs. */
 const tray = (name: string, width: number, slots: readonly WidgetNode[]) =>
-  group(item(width, STRIP), [
+  group(item(width + 32, STRIP + 12), [
     group(
       whole,
       [
-        frame(at(-16, -12, width + 32, STRIP + 44), "textures_ui:frames/fr_panel_plain"),
-        row(at(0, 0, width, STRIP), 12, slots),
+        frame(at(0, 0, width + 32, STRIP + 44), "textures_ui:frames/fr_panel_plain"),
+        row(at(16, 12, width, STRIP), 12, slots),
       ],
       { name },
     ),

@@ -21,6 +21,8 @@ interface ContextOptions {
 }
 
 export class Context extends SceneNode {
+  /** Wrapped texts that got another width after their height had been asked for. */
+  readonly rewrappedTexts = new Set<Widget>();
   private root: Widget | undefined;
   private readonly displaySize: Size = engine.application.getDisplaySize();
   private readonly canvas = new Canvas(this.displaySize);
@@ -100,6 +102,9 @@ export class Context extends SceneNode {
   }
 
   private draw(root: Widget): void {
+    root.__updateLayout();
+    for (const text of this.rewrappedTexts) text.__markLayoutDirty();
+    this.rewrappedTexts.clear();
     root.render(this.canvas, this);
     // Ends the drawing pass, also of a root that drew nothing.
     this.canvas.__setBlendFunc("one", "one_minus_src_alpha");
@@ -112,7 +117,10 @@ export class Context extends SceneNode {
         onTouchBegan: (input) => {
           if (keptTouches.has(input) || platform.director.isChanging()) return false;
           const touch = begunTouches.get(input) ?? this.beginTouch(input);
-          if (this.root?.onTouchBegan(touch) && this.options.keepsTouches) keptTouches.add(input);
+          if (this.root?.onTouchBegan(touch)) {
+            input.isTaken = true;
+            if (this.options.keepsTouches) keptTouches.add(input);
+          }
           // Claimed also when nobody took it, so that moves and the end arrive.
           return true;
         },

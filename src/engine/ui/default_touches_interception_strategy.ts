@@ -103,6 +103,14 @@ export function offerBeginToChildren(widget: Widget, touch: Touch): boolean {
   return childrenInReach(widget, touch).some((child) => child.onTouchBegan(touch));
 }
 
+/** A touch on any part of the panel stays there, also where it has no button: what lies beneath is not meant. */
+export function keepTouches(panel: Widget): Widget {
+  panel.__handleTouchBegan = (touch) =>
+    offerBeginToChildren(panel, touch) ||
+    panel.getChildren().some((part) => !part.isHidden() && isHit(part, touch));
+  return panel;
+}
+
 /** A copy, since a handler may change the tree. */
 function topmostFirst(widget: Widget): Widget[] {
   return widget.getChildren().toReversed();

@@ -6,6 +6,8 @@ import { runAll } from "../run_all";
 export interface InputTouch {
   /** Missing in some synthetic touches. */
   id: number | undefined;
+  /** Somebody has taken its beginning for himself: nodes beneath him leave it alone. */
+  isTaken: boolean;
   getLocation(): Point;
   getPreviousLocation(): Point;
   getDelta(): Point;
@@ -61,6 +63,8 @@ export interface Input {
 }
 
 export class ScreenTouch implements InputTouch {
+  isTaken = false;
+
   constructor(
     readonly id: number | undefined,
     private readonly location: Point,

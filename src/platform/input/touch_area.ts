@@ -3,7 +3,10 @@ import { platform } from "../globals";
 import type { SceneNode } from "../nodes/scene_node";
 import type { InputTouch } from "./input";
 
-/** Tells of touches that begin on a node's box, and of those of them that end there, until its clean-up. */
+/**
+ * Tells of touches that begin on a node's box, unless somebody above has taken them, and of those of them that end
+ * there, until its clean-up.
+ */
 export function listenToTouchesOn(
   node: SceneNode,
   hooks: { onBegan?: () => void; onEnded?: () => void },
@@ -13,7 +16,7 @@ export function listenToTouchesOn(
     {
       kind: "touch",
       onTouchBegan: (touch) => {
-        if (!isOn(touch)) return false;
+        if (touch.isTaken || !isOn(touch)) return false;
         hooks.onBegan?.();
         return hooks.onEnded !== undefined;
       },

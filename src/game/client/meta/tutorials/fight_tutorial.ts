@@ -10,7 +10,6 @@ import { delayTime, scaleBy, sequence } from "#platform/actions/actions";
 import { game } from "../../../globals";
 import { InfoPopup } from "../../ui/popups/info_popup";
 import { pulse } from "../../ui/tutorial/highlight";
-import { TutorialTouches } from "../../ui/tutorial/tutorial_touches";
 import { FightStep, makeFightSpeech } from "./fight_step";
 import { Tutorial } from "./tutorial";
 import { makeTooltip } from "./tutorial_step";
@@ -148,13 +147,15 @@ class FightTutorialStep06 extends FightStep {
   }
 }
 
-/** The marks of the targets take their taps outside the interface. */
 class FightTutorialStep07 extends FightStep {
   protected override readonly name = "target_selected";
 
   protected play(): void {
     const { scene } = this;
-    this.lifetime.onEnd(new TutorialTouches().installOn(this.root));
+    // The slots alone: `TutorialTouches` would keep every touch from the marks.
+    const slots = this.root.requireChild("ability_widgets_block", Widget);
+    slots.setEnabled(false);
+    this.lifetime.onEnd(() => slots.setEnabled(true));
     this.lifetime.onEnd(() => scene.setConsumablesBlockVisibility(true));
     this.on(scene.targetSelected, this.complete);
     this.giveUpWhen("no target is being chosen", () => !scene.isSelectionActive());

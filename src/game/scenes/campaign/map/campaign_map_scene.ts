@@ -6,7 +6,7 @@ import { Event } from "#engine/events/event";
 import { engine } from "#engine/globals";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Context } from "#engine/ui/context";
-import { isHit, offerBeginToChildren } from "#engine/ui/default_touches_interception_strategy";
+import { keepTouches } from "#engine/ui/default_touches_interception_strategy";
 import { Image } from "#engine/ui/image";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
@@ -216,9 +216,9 @@ export class CampaignMapScene extends Scene {
     this.__widget1.addChild(pane);
     pane.addChild(this.scrollWidget);
     this.playerPanelController = new PlayerPanelController(pane);
-    coverMap(pane.requireChild("player_panel", Widget));
+    keepTouches(pane.requireChild("player_panel", Widget));
     pane.addChild(loadLayout(TUTORIAL_SELECTION));
-    pane.addChild(coverMap(this.__teamBlock));
+    pane.addChild(keepTouches(this.__teamBlock));
 
     const root = this.buildUpperInterface();
     this.setRootWidget(root);
@@ -304,19 +304,11 @@ export class CampaignMapScene extends Scene {
     this.__controller.__gateNotification = arrow;
     this.__controller.updateNotification();
     this.__navigationPanel = new NavigationPanel(this.__arcId, this.scrollWidget);
-    root.addChild(coverMap(this.__navigationPanel.getRootWidget()));
+    root.addChild(keepTouches(this.__navigationPanel.getRootWidget()));
     this.__notificationArea = new NotificationArea();
     // It covers nothing but its pictures, which are buttons.
     root.addChild(this.__notificationArea.getRootWidget());
     root.addChild(makeDarkening("darkening"));
     return root;
   }
-}
-
-/** A touch on any part of the panel stays there, also where it has no button: the point beneath is not meant. */
-function coverMap(panel: Widget): Widget {
-  panel.__handleTouchBegan = (touch) =>
-    offerBeginToChildren(panel, touch) ||
-    panel.getChildren().some((part) => !part.isHidden() && isHit(part, touch));
-  return panel;
 }

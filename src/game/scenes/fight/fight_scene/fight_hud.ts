@@ -2,6 +2,7 @@
 import { Event } from "#engine/events/event";
 import { loadLayout } from "#engine/reflect/load_layout";
 import type { Button } from "#engine/ui/button";
+import { keepTouches } from "#engine/ui/default_touches_interception_strategy";
 import { Image } from "#engine/ui/image";
 import { ImageButton } from "#engine/ui/image_button";
 import { SizePolicy } from "#engine/ui/size_policy";
@@ -37,16 +38,12 @@ export function buildFightHud(openConsumableSlots: number): FightHud {
   popups.setName("popups");
   for (const layer of [pane, popups]) root.addChild(layer);
 
-  const strip = new Widget();
-  strip.setSize("1vw", "0.14vh");
-  strip.setAnchor({ self: { x: 0.5, y: 1 }, parent: { x: 0.5, y: 1 } });
   const abilityBlocks = loadLayout("ui:fight/fight_scene/abilities.json");
-  abilityBlocks.setAnchor({ self: { x: 0, y: 1 }, parent: { x: 0.032, y: 1 } });
-  strip.addChild(abilityBlocks);
+  abilityBlocks.setAnchor({ self: { x: 0, y: 1 }, parent: { x: 0.02, y: 1 } });
   const consumableBlocks = loadLayout("ui:fight/fight_scene/consumables_fight.json");
-  consumableBlocks.setAnchor({ self: { x: 1, y: 1 }, parent: { x: 0.968, y: 1 } });
-  strip.addChild(consumableBlocks);
-  pane.addChild(strip);
+  consumableBlocks.setAnchor({ self: { x: 1, y: 1 }, parent: { x: 0.98, y: 1 } });
+  // The marks of the targets may reach beneath them.
+  for (const blocks of [abilityBlocks, consumableBlocks]) pane.addChild(keepTouches(blocks));
 
   const btnPause = makePauseButton();
   pane.addChild(btnPause);

@@ -27,6 +27,7 @@ export class TargetIndicators extends SceneNode implements TargetMarks {
   private readonly listener: TouchListener = {
     kind: "touch",
     onTouchBegan: (touch) => {
+      if (touch.isTaken) return false;
       this.pressed.set(touch.id, this.findMark(touch.getLocation()));
       return true;
     },
