@@ -76,6 +76,18 @@ test("a finger drags as the mouse does", async () => {
   ]);
 });
 
+test("a busy page knows afterwards when the finger came down", async () => {
+  await page.mouse.move(60, 50);
+  await page.evaluate(() => {
+    setTimeout(() => {
+      const end = performance.now() + 1000;
+      while (performance.now() < end);
+    });
+  });
+  await page.mouse.down();
+  expect(await page.evaluate(() => probe.latestDelayMs)).toBeGreaterThan(300);
+});
+
 test("the latest music starts with the first touch", async () => {
   const sounds = () => lines.filter((line) => line.startsWith("sound"));
   await vi.waitUntil(() => sounds().length > 0, { timeout: 10_000 });

@@ -6,6 +6,8 @@ import { TextBox } from "#platform/text/text_box";
 
 export interface Probe {
   told: string[];
+  /** From the latest beginning of a touch until it was heard of. */
+  latestDelayMs: number;
   removeBox(): void;
   addBox(): void;
   fullScreen(): void;
@@ -62,7 +64,10 @@ const place = ({ x, y }: { x: number; y: number }) => `${Math.round(x)} ${Math.r
 platform.input.addListener(
   {
     kind: "touch",
-    onTouchBegan: (touch) => told.push(`began ${place(touch.getLocation())}`) > 0,
+    onTouchBegan: (touch) => {
+      probe.latestDelayMs = platform.now() - touch.time;
+      return told.push(`began ${place(touch.getLocation())}`) > 0;
+    },
     onTouchMoved: (touch) => told.push(`moved by ${place(touch.getDelta())}`),
     onTouchEnded: (touch) => {
       const { x, y } = touch.getLocation();
@@ -86,6 +91,7 @@ platform.input.addListener(
 
 const probe: Probe = {
   told,
+  latestDelayMs: 0,
   removeBox: () => box.removeFromParent(),
   addBox: () => scene.addChild(box),
   fullScreen: () => platform.host.requestFullScreen(() => told.push("full screen")),

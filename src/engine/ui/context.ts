@@ -162,7 +162,8 @@ export class Context extends SceneNode {
       begin: position,
       position: { ...position },
       id: input.id,
-      timestamp: platform.now(),
+      timestamp: input.time,
+      latest: input.time,
       delta: { x: delta.x, y: -delta.y },
     };
   }
@@ -174,9 +175,8 @@ export class Context extends SceneNode {
   private continueTouch(input: InputTouch, handOn: (root: Widget, touch: Touch) => void): void {
     const touch = engine.touches.get(input.id);
     if (!touch) return;
-    const { position, delta } = this.touchFrom(input);
-    touch.position = position;
-    touch.delta = delta;
+    const { position, delta, latest } = this.touchFrom(input);
+    Object.assign(touch, { position, delta, latest });
     if (this.root) handOn(this.root, touch);
   }
 

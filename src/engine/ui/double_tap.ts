@@ -1,6 +1,5 @@
 // One tap is one tap: what a click has brought up beneath the finger takes no touch until people have seen it.
 import type { Point } from "#platform/geometry";
-import { platform } from "#platform/platform";
 import { engine } from "../globals";
 import type { Touch } from "./touch";
 
@@ -14,8 +13,8 @@ export interface Click {
 }
 
 /** Every control tells of its clicks before it acts on them. */
-export function noteClick(control: object, { position }: Touch): void {
-  engine.lastClick = { control, at: { ...position }, timestamp: platform.now() };
+export function noteClick(control: object, { position, latest }: Touch): void {
+  engine.lastClick = { control, at: { ...position }, timestamp: latest };
 }
 
 /** For a control that will do something else from now on: it waits like the others. */

@@ -2,7 +2,7 @@
 // a while. A tap beside the chosen widgets can shake them or call a function.
 import { engine } from "../globals";
 import { DefaultTouchesInterceptionStrategy } from "./default_touches_interception_strategy";
-import { ignoresTouch, noteClick } from "./double_tap";
+import { ignoresTouch, isSecondTap, noteClick } from "./double_tap";
 import type { Touch } from "./touch";
 import type { Widget } from "./widget";
 
@@ -28,7 +28,10 @@ export class SelectiveTouchesInterceptionStrategy extends DefaultTouchesIntercep
   }
 
   override onTouchBegan(_widget: Widget, touch: Touch): boolean {
-    if (!ignoresTouch(this, touch)) this.touches.add(touch);
+    // From speech to speech an ignored tap doesn't start the time again: who taps quickly gets on.
+    const isNextSpeech = engine.lastClick?.control instanceof SelectiveTouchesInterceptionStrategy;
+    const isTooSoon = isNextSpeech ? isSecondTap : ignoresTouch;
+    if (!isTooSoon(this, touch)) this.touches.add(touch);
     for (const receiver of this.receivers()) receiver.onTouchBegan(touch);
     return true;
   }

@@ -7,8 +7,10 @@ export interface Touch {
   position: Point;
   /** Absent in some synthetic touches. */
   id: number | undefined;
-  /** Wall clock at the begin, in ms since 1970. */
+  /** When the finger came down, in ms. Only for comparing touches: it may differ from the wall clock. */
   timestamp: number;
+  /** When it did what was heard of last. */
+  latest: number;
   /** Movement since the previous event of this touch. */
   delta: Point;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { delayTime } from "#platform/actions/actions";
+import { ScreenTouch } from "#platform/input/input";
 import { setClientServices } from "../globals";
 import { startTestStage, type TestStage } from "../testing/test_stage";
 import { Button, ButtonState } from "./button";
@@ -103,6 +104,40 @@ test.each([
     stage.tap(110, 110);
   }
   expect(clicked).toEqual(expected);
+});
+
+test("a second tap that a busy page hears of late is still a second tap", () => {
+  const { input, now } = stage.platform;
+  button("next", 100);
+  const first = button("first", 100);
+  first.onClicked.connect(() => first.setHidden(true));
+  const at = { x: 110, y: 768 - 110 };
+  for (const time of [now(), now() + 100]) {
+    for (const phase of ["began", "ended"] as const) {
+      input.dispatchTouch(phase, [new ScreenTouch(1, at, at, time)]);
+    }
+    stage.platform.advanceMs(1000);
+  }
+  expect(clicked).toEqual(["first"]);
+});
+
+test("taps every 0.2 s get through two speeches, but press no button beneath the last", () => {
+  button("beneath", 100);
+  const speeches = [1, 2].map((number) => {
+    const speech = new SelectiveTouchesInterceptionStrategy();
+    speech.setUseDisabledAreaFunction(true);
+    speech.setDisabledAreaFunction(() => {
+      clicked.push(`speech ${number}`);
+      root.setTouchesHandler(speeches[number] ?? DefaultTouchesInterceptionStrategy.getInstance());
+    });
+    return speech;
+  });
+  root.setTouchesHandler(speeches[0]!);
+  for (let taps = 0; taps < 10; taps++) {
+    stage.tap(110, 110);
+    stage.platform.advanceMs(200);
+  }
+  expect(clicked).toEqual(["speech 1", "speech 2"]);
 });
 
 test("two buttons further apart than a finger's breadth take quick taps in turn", () => {

@@ -1,11 +1,14 @@
 // Brings touches, wheel and keys to those who listen. Points are design pixels, y up.
 import type { Point } from "../geometry";
+import { platform } from "../globals";
 import type { SceneNode } from "../nodes/scene_node";
 import { runAll } from "../run_all";
 
 export interface InputTouch {
   /** Missing in some synthetic touches. */
   id: number | undefined;
+  /** When the finger did it, in ms: a busy page hears of it later. Only for comparing touches. */
+  time: number;
   /** Somebody has taken its beginning for himself: nodes beneath him leave it alone. */
   isTaken: boolean;
   getLocation(): Point;
@@ -69,6 +72,7 @@ export class ScreenTouch implements InputTouch {
     readonly id: number | undefined,
     private readonly location: Point,
     private readonly previous: Point = location,
+    readonly time = platform.now(),
   ) {}
 
   getLocation(): Point {

@@ -39,18 +39,19 @@ export function listenToPage(holder: HTMLElement, input: Input, view: View): voi
       (event.clientY - box.top) * perPixel,
     );
   };
-  const tell = (phase: TouchPhase, finger: Finger, location: Point) => {
-    const touch = new ScreenTouch(finger.id, location, finger.location);
+  const tell = (phase: TouchPhase, finger: Finger, location: Point, { timeStamp }: Event) => {
+    const time = performance.timeOrigin + timeStamp;
+    const touch = new ScreenTouch(finger.id, location, finger.location, time);
     finger.location = location;
     input.dispatchTouch(phase, [touch]);
   };
-  const end = (pointerId: number, location: Point) => {
+  const end = (pointerId: number, location: Point, event: Event) => {
     const finger = fingers.get(pointerId);
     fingers.delete(pointerId);
-    if (finger) tell("ended", finger, location);
+    if (finger) tell("ended", finger, location, event);
   };
-  const cancelAll = () => {
-    for (const pointerId of [...fingers.keys()]) end(pointerId, NOWHERE);
+  const cancelAll = (event: Event) => {
+    for (const pointerId of [...fingers.keys()]) end(pointerId, NOWHERE, event);
   };
 
   holder.addEventListener("pointerdown", (event) => {
@@ -62,16 +63,16 @@ export function listenToPage(holder: HTMLElement, input: Input, view: View): voi
     holder.setPointerCapture(event.pointerId);
     const finger = { id: lowestFreeId([...fingers.values()]), location: locate(event) };
     fingers.set(event.pointerId, finger);
-    tell("began", finger, finger.location);
+    tell("began", finger, finger.location, event);
   });
   holder.addEventListener("pointermove", (event) => {
     const finger = fingers.get(event.pointerId);
-    if (finger) tell("moved", finger, locate(event));
+    if (finger) tell("moved", finger, locate(event), event);
   });
-  holder.addEventListener("pointerup", (event) => end(event.pointerId, locate(event)));
-  holder.addEventListener("pointercancel", (event) => end(event.pointerId, NOWHERE));
+  holder.addEventListener("pointerup", (event) => end(event.pointerId, locate(event), event));
+  holder.addEventListener("pointercancel", (event) => end(event.pointerId, NOWHERE, event));
   // Comes after every up and cancel too; then the finger is gone already.
-  holder.addEventListener("lostpointercapture", (event) => end(event.pointerId, NOWHERE));
+  holder.addEventListener("lostpointercapture", (event) => end(event.pointerId, NOWHERE, event));
   // Or the browser would add a click, on whatever the tap has just laid over the game.
   holder.addEventListener("touchend", (event) => {
     if (event.cancelable && !isPagesOwn(event.target)) event.preventDefault();

@@ -104,5 +104,6 @@ function chosenBy(widget: Widget): readonly Widget[] | undefined {
 
 function touchAt(position: Point): Touch {
   const delta = { x: 0, y: 0 };
-  return { begin: position, position, id: undefined, timestamp: platform.now(), delta };
+  const now = platform.now();
+  return { begin: position, position, id: undefined, timestamp: now, latest: now, delta };
 }
