@@ -4,6 +4,7 @@ import { Label } from "./label";
 import { SizePolicy } from "./size_policy";
 import { TextButton } from "./text_button";
 import type { TextStyle } from "./text_style";
+import { VerticalLayout } from "./vertical_layout";
 import { Widget } from "./widget";
 
 let stage: TestStage;
@@ -104,19 +105,28 @@ test("shrinking ends at a readable size, in labels and buttons", () => {
   }
 });
 
-test("a wrapped text that its parent makes narrower gets the height of its lines", () => {
-  const wrapped = label("Several words that need more than one line", 1000);
-  wrapped.setWordWrap(true);
-  wrapped.setHorizontalSizePolicy(SizePolicy.Expanding);
+test("a column is as high as its wrapped texts from its first drawing on", () => {
+  const texts = [label("A title of several words"), label("Many words, and more than one line")];
+  const column = new Widget();
+  column.setHorizontalSizePolicy(SizePolicy.Expanding);
+  column.setLayout(new VerticalLayout());
+  for (const text of texts) {
+    text.setWordWrap(true);
+    text.setHorizontalSizePolicy(SizePolicy.FromParent);
+    text.setSizeFromParent(1, 0);
+    column.addChild(text);
+  }
   const parent = new Widget();
-  parent.setSize(200, 500);
-  parent.addChild(wrapped);
+  parent.setSize(150, 500);
+  parent.addChild(column);
   stage.show(parent);
-  stage.platform.step();
-  const lines = stage.canvas.getSplitedText(wrapped.getTextStyle()!, wrapped.getText(), 200);
-  expect(lines.length).toBeGreaterThan(1);
-  const lineHeight = stage.canvas.getFontLineHeight(wrapped.getTextStyle()!);
-  expect(wrapped.getHeight()).toBeCloseTo(lines.length * lineHeight);
+  const [first = 0, second = 0] = texts.map((text) => {
+    const textStyle = text.getTextStyle()!;
+    const lines = stage.canvas.getSplitedText(textStyle, text.getText(), 150);
+    return lines.length * stage.canvas.getFontLineHeight(textStyle);
+  });
+  expect(texts[1]!.getOrigin().y).toBeCloseTo(first);
+  expect(column.getHeight()).toBeCloseTo(first + second);
 });
 
 test("a label without a style takes colour, size and alpha all the same", () => {

@@ -21,8 +21,6 @@ export class Label extends Widget {
   #wordWrap = false;
   #overflowHidden = false;
   #croppedText: MeasuredText | undefined;
-  /** The width changed after the layout had asked for the height of a wrapped text. */
-  #heightIsStale = false;
 
   /** The text that it shows already costs no layout pass: clocks and counters set theirs every frame. */
   setText(value: TextValue): void {
@@ -176,7 +174,9 @@ export class Label extends Widget {
 
   override __sizeChanged(newSize: Size, oldSize: Size): void {
     this.#text.measured = undefined;
-    if (this.#wordWrap && newSize.width !== oldSize.width) this.#heightIsStale = true;
+    if (this.#wordWrap && newSize.width !== oldSize.width) {
+      this.getCurrentContext()?.rewrappedTexts.add(this);
+    }
   }
 
   override __minimumSize(): Size {
@@ -191,10 +191,6 @@ export class Label extends Widget {
   override __renderSelf(canvas: Canvas): void {
     const style = this.#text.style;
     const context = this.getCurrentContext();
-    if (this.#heightIsStale) {
-      this.#heightIsStale = false;
-      this.__markLayoutDirty();
-    }
     if (!style || !context || !this.getText()) return;
     this.#shrinkToTextWidth(style, context);
     const width = this.getWidth();
