@@ -13,6 +13,7 @@ import { reputationToRankUp } from "#server/world/account_levels";
 import type { Account } from "../play/account";
 import { findOpponent, openArena, startArenaFight } from "../play/arena";
 import { askForAnything } from "../play/ask_for_anything";
+import { unitsOf } from "../play/fights";
 import { play } from "../play/play";
 import { LESSONS, Pupil } from "../play/pupil";
 import type { Visitor } from "../play/visitor";
@@ -310,9 +311,10 @@ describe("in a fight", () => {
     await playOn(pupil);
   });
 
-  test("the lesson closes an open choice, and points at the healing rune in the second slot", async () => {
+  /** The healing rune is in the second slot, and the enemy who struck still stands before the hero. */
+  async function beginWounded() {
     const { visitor, pupil } = await begin({
-      act: 2,
+      act: 1,
       level: 7,
       consumables: 3,
       tutorials: ["consumables_usage"],
@@ -330,14 +332,40 @@ describe("in a fight", () => {
       isHit ||= /crit/i.test(style);
     };
     await pupil.playUntil(() => isHit);
-    await visitor.tap({ name: "btn_consumable", nth: 0 });
-    await pupil.playTo("consumables_usage_2");
-    expect(fight.isSelectionActive()).toBe(false);
+    return { visitor, pupil, fight };
+  }
+
+  test("the guide closes an open choice only to speak, and points at the healing rune", async () => {
+    const { visitor, pupil, fight } = await beginWounded();
+    const rune = { name: "btn_consumable", nth: 0 };
+    const look = () => [fight.isSelectionActive(), visitor.shows("tap_instruction")];
+    await visitor.tap(rune);
+    await visitor.wait(2);
+    expect([pupil.step(), ...look()]).toEqual(["consumables_usage_2", true, false]);
+    await visitor.tap(rune);
     const stock = () => game.PlayerEntity.getConsumableInventory().getItemAmount("cons_heal_1");
     const before = stock();
+    await pupil.playUntil(() => pupil.step() === "consumables_usage_5");
+    await visitor.until(() => unitsOf(fight).every((unit) => !unit.isOut()));
+    await visitor.tap(rune);
+    expect(look()).toEqual([true, false]);
+    await visitor.wait(2);
+    expect(look()).toEqual([false, true]);
     await pupil.playThrough("consumables_usage");
     expect(pupil.reports().at(-1)?.status).toBe("Completed");
     expect(stock()).toBe(before - 1);
+  });
+
+  test("the guide doesn't speak of a rune that was used while he waited", async () => {
+    const { visitor, pupil, fight } = await beginWounded();
+    await visitor.tap({ name: "btn_consumable", nth: 1 });
+    await visitor.wait(2);
+    const { x, y } = fight.getSelectTargetWorkflow()!.getTargets()[0]!.getPosition();
+    await visitor.tap({ x, y: fight.height - y });
+    await visitor.until(
+      () => pupil.hasEnded("consumables_usage") || visitor.shows("tap_instruction"),
+    );
+    expect([pupil.reports().at(-1)?.status, fight.isPaused()]).toEqual(["Skipped", false]);
   });
 });
 

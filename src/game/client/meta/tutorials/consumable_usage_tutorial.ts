@@ -75,9 +75,9 @@ class ConsumableUsageTutorialStep02 extends FightStep {
 
   protected play(): void {
     const { scene } = this;
-    findRune(scene, this.root);
     this.wholeRun.onEnd(() => scene.setAbilitiesSlotsEnabled(true));
     this.interrupt(makeFightSpeech("tutorial_consumables_selection_text"), () => {
+      findRune(scene, this.root);
       scene.setAbilitiesSlotsEnabled(false);
       this.dimField(DARKENING);
     });

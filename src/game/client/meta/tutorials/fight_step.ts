@@ -79,13 +79,15 @@ export abstract class FightStep extends TutorialStep<FightScene> {
   }
 
   /**
-   * Holds the fight while the guide speaks. He closes an open choice, and waits for a story or a notice to end, and
-   * for a fighter who would stand behind him.
+   * Holds the fight while the guide speaks. He waits for a fighter who would stand behind him, and for a story or a
+   * notice to end; an open choice he closes.
    */
   protected interrupt(guide: FibbetModal, prepare?: () => void): void {
     const speakIfFree = () => {
+      if (this.isSomebodyOut()) return;
+      // It holds the fight, too, but never together with a story or a notice.
       this.scene.cancelChoice();
-      if (this.scene.isPaused() || this.isSomebodyOut()) return;
+      if (this.scene.isPaused()) return;
       stopWaiting();
       this.pause();
       prepare?.();
