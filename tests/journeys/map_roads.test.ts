@@ -138,20 +138,28 @@ test.each([
   },
 );
 
-test("no offer lies over the notice of the gate that comes next", async () => {
-  const visitor = await play({ act: 7, level: 30, offers: true }, { width: 1024 });
-  const covered: string[] = [];
-  for (const { id } of game.ArcDatabase.getArcs()) {
-    const vertices = (await openMap(visitor, id)).__mapWidget.__vertices;
-    const gate = vertices.find(({ isGate }) => isGate);
-    const before = vertices.find(({ connections }) => gate && connections.has(gate.uid));
-    if (!before) continue;
-    const map = await openMap(visitor, id, before.uid);
-    const popup = map.__mapWidget.__findVertex(gate!.uid)?.popup;
-    if (!popup) throw new Error(`${gate!.uid} tells nothing`);
-    const { x, width } = boxOf(popup);
-    const over = x + map.__mapWidget.scrollX + width - boxOf(visitor.find("starter_pack")).x;
-    if (over > NOTICE_RIM) covered.push(`${gate!.uid}: ${over} px`);
-  }
-  expect(covered).toEqual([]);
-});
+test.each([1366, 1024])(
+  "no offer lies over the notice of a gate in sight: %i px",
+  async (width) => {
+    const visitor = await play({ act: 7, level: 30, offers: true }, { width });
+    const covered: string[] = [];
+    for (const { id } of game.ArcDatabase.getArcs()) {
+      const vertices = (await openMap(visitor, id)).__mapWidget.__vertices;
+      const gate = vertices.find(({ isGate }) => isGate);
+      if (!gate) continue;
+      const before = vertices.filter(
+        ({ position: { x } }) => x < gate.position.x && x > gate.position.x - width / 2,
+      );
+      for (const { uid } of before) {
+        const map = await openMap(visitor, id, uid);
+        const popup = map.__mapWidget.__findVertex(gate.uid)?.popup;
+        if (!popup) throw new Error(`${gate.uid} tells nothing`);
+        const notice = boxOf(popup);
+        const end = notice.x + map.__mapWidget.scrollX + notice.width;
+        const over = end - boxOf(visitor.find("starter_pack")).x;
+        if (over > NOTICE_RIM) covered.push(`${gate.uid} from ${uid}: ${over} px`);
+      }
+    }
+    expect(covered).toEqual([]);
+  },
+);

@@ -285,8 +285,8 @@ export class CampaignMapScene extends Scene {
       x: position.x + toMiddle,
       y: position.y + map.getOrigin().y,
     }));
-    // The gate behind the point tells that it is open, now or in a moment.
-    const gate = map.__availableGates.find(({ uid }) => map.__selectedVertex?.connections.has(uid));
+    // An open gate in sight tells so, now or in a moment.
+    const gate = map.__availableGates.find(({ position }) => position.x + toMiddle < 2 * halfView);
     const noticeEnd = gate && gate.position.x + toMiddle + units.map(GATE_POPUP_WIDTH) / 2;
     const [left, right] = this.story.getSpan();
     const story = { left: left + toMiddle, right: right + toMiddle };

@@ -18,8 +18,11 @@ const CORNER: Point = { x: 154, y: 328 };
 const POINT_REACH: Point = { x: 56, y: 76 };
 /** px at the right edge that the offers take. */
 const OFFERS_WIDTH = 206;
-/** By which the map may rest beside the place asked for, in steps of so many px; further while heroes are missing. */
-const FURTHEST_SHIFT = { fullTeam: "0.15vw", smallTeam: "0.28vw" } as const;
+/**
+ * By which the map may rest beside the place asked for, in steps of so many px; further while heroes are missing, and
+ * for a notice.
+ */
+const FURTHEST_SHIFT = { fullTeam: "0.15vw", smallTeam: "0.28vw", notice: "0.34vw" } as const;
 const SHIFT_STEP = 20;
 /** The act's story half under the block is as bad as so many px of a point. */
 const TORN_STORY = 50;
@@ -54,7 +57,8 @@ export function restingShift(
       // A text suffers more than a medal.
       2 * Math.max(0, noticeEnd + shift - offersLeft),
     );
-  const furthest = units.map(FURTHEST_SHIFT[isFull ? "fullTeam" : "smallTeam"]);
+  const reason = noticeEnd > 0 ? "notice" : isFull ? "fullTeam" : "smallTeam";
+  const furthest = units.map(FURTHEST_SHIFT[reason]);
   let best = 0;
   for (let px = SHIFT_STEP; px <= furthest; px += SHIFT_STEP) {
     for (const shift of [px, -px]) if (covered(shift) < covered(best)) best = shift;
