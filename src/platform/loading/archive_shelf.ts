@@ -8,8 +8,8 @@ interface Archive {
   /** Name in the archive → URL of the file. */
   urls: ReadonlyMap<string, string>;
   waiting: (() => void)[];
-  isAskedFor: boolean;
-  /** Part of it that has arrived, 0 to 1. */
+  state: "listed" | "asked for" | "open";
+  /** The largest part of it that has ever arrived, 0 to 1. */
   fraction: number;
 }
 
@@ -23,9 +23,10 @@ export class ArchiveShelf {
   ) {}
 
   add(archiveUrl: string, urls: ReadonlyMap<string, string>): void {
-    const archive = { url: archiveUrl, urls, waiting: [], isAskedFor: false, fraction: 0 };
+    const archive: Archive = { url: archiveUrl, urls, waiting: [], state: "listed", fraction: 0 };
     for (const url of urls.values()) {
-      if (!this.archiveOf.has(url) && !this.unpacked.has(url)) this.archiveOf.set(url, archive);
+      const { state = "open" } = this.archiveOf.get(url) ?? {};
+      if (state === "open" && !this.unpacked.has(url)) this.archiveOf.set(url, archive);
     }
   }
 
@@ -37,15 +38,16 @@ export class ArchiveShelf {
   /** Calls back once it is known whether an archive holds the file; undefined: ask for the single file. */
   take(url: string, done: (bytes: Uint8Array | undefined) => void): void {
     const archive = this.archiveOf.get(url);
-    if (!archive) {
+    if (!archive || archive.state === "open") {
       done(this.takeUnpacked(url));
       return;
     }
     archive.waiting.push(() => done(this.takeUnpacked(url)));
-    if (archive.isAskedFor) return;
-    archive.isAskedFor = true;
+    if (archive.state === "asked for") return;
+    archive.state = "asked for";
+    // After a break it comes from its beginning again.
     const onProgress = (fraction: number) => {
-      archive.fraction = fraction;
+      archive.fraction = Math.max(archive.fraction, fraction);
     };
     const open: TakeFile = (bytes, problem) => this.open(archive, bytes, problem);
     this.downloads.fetch(archive.url, open, { onProgress });
@@ -64,9 +66,7 @@ export class ArchiveShelf {
       const reason = error instanceof Error ? error.message : String(error);
       this.reportError(`Archive "${archive.url}" is of no use (${reason}): asking for its files`);
     }
-    for (const url of archive.urls.values()) {
-      if (this.archiveOf.get(url) === archive) this.archiveOf.delete(url);
-    }
+    Object.assign(archive, { state: "open", fraction: 1 });
     for (const tell of archive.waiting.splice(0)) tell();
   }
 

@@ -3,6 +3,7 @@ import { ScreenTouch } from "../input/input";
 import { Scene } from "../nodes/scene";
 import { type HeadlessPlatform, startHeadlessPlatform } from "../platform";
 import { packArchive } from "./archive";
+import type { FileAccess } from "./files";
 import { retryButton, skipButton } from "./preload_picture";
 import { PreloadScene } from "./preload_scene";
 
@@ -137,6 +138,30 @@ test("a lost line costs time and no file, and is seldom asked about", () => {
     ...singles,
   ]);
   expect(errors).toEqual([]);
+});
+
+test("the progress never runs back: neither after a break, nor between an archive and its files", () => {
+  const urls = ["a.ttf", "b.ttf"];
+  game.files.set("all.bin", packArchive(urls.map((name) => ({ name, bytes: text(name) }))));
+  game.loader.addArchive("all.bin", new Map(urls.map((url) => [url, url])));
+  const deliver = game.files.fetch.bind(game.files);
+  let isBroken = true;
+  const fetch: FileAccess["fetch"] = (url, done, { onProgress } = {}) => {
+    for (const part of [0.2, 0.9]) game.timers.setTimeout(() => onProgress?.(part), part * 100);
+    game.timers.setTimeout(() => {
+      if (isBroken) done(undefined, "the connection broke", true);
+      else deliver(url, done);
+      isBroken = false;
+    }, 100);
+  };
+  Object.assign(game.files, { fetch });
+  game.loader.load(urls);
+  const shares = Array.from({ length: 60 }, () => {
+    game.step();
+    return game.loader.getProgress(urls);
+  });
+  expect(shares).toEqual(shares.toSorted((one, other) => one - other));
+  expect(shares.at(-1)).toBe(1);
 });
 
 test("a file that something on the way holds back is given up, and holds up no other", () => {
