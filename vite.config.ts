@@ -20,6 +20,12 @@ export default defineConfig({
   plugins: [packBesideEveryPage],
   // With the game server running beside it, the game can be played from its sources.
   server: { proxy: { "^/game(-login)?/": "http://127.0.0.1:8080" } },
-  build: { copyPublicDir: false, target: "es2022", chunkSizeWarningLimit: 2000 },
+  build: {
+    copyPublicDir: false,
+    // WebKit would keep one that failed on a broken line for all later pages.
+    modulePreload: false,
+    target: "es2022",
+    chunkSizeWarningLimit: 2000,
+  },
   optimizeDeps: { include: ["pixi.js"] },
 });

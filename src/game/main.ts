@@ -21,6 +21,8 @@ try {
     notice.textContent = textOf("webgl_needed");
     holder.replaceChildren(notice);
   }
+  // Of a part that was only asked for here the browser does not say that it is ours.
+  document.getElementById("loading")?.dispatchEvent(new Event("error"));
   throw problem;
 }
 platform.log.level = import.meta.env.DEV ? "log" : "warn";

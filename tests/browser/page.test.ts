@@ -3,6 +3,7 @@ import { once } from "node:events";
 import { statSync } from "node:fs";
 import { connect } from "node:net";
 import { join } from "node:path";
+import type { Page } from "playwright-core";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { play } from "../play/play";
 import { openBrowser, serveProject, watchErrors } from "./browser";
@@ -27,6 +28,17 @@ test("a browser without WebGL is told what the game needs, in its language", asy
   }
 });
 
+/** What extensions and portals may do in the page. */
+function failAsStranger(page: Page): Promise<void> {
+  return page.evaluate(async () => {
+    Promise.reject(new Error("a stranger's"));
+    const script = document.createElement("script");
+    script.src = "https://extension.invalid/script.js";
+    document.head.append(script);
+    await new Promise((resolve) => script.addEventListener("error", resolve));
+  });
+}
+
 test("the page says that it loads, and offers to try again when a part of the program does not come", async () => {
   const { address } = await npmStart();
   const browser = await openBrowser();
@@ -34,12 +46,16 @@ test("the page says that it loads, and offers to try again when a part of the pr
   const page = await browser.newPage({ locale: "ru-RU" });
   // The program itself, and what it asks for later.
   for (const part of ["**/assets/index-*.js", "**/assets/lib-*.js"]) {
+    let textBefore: string | null = null;
     await page.route(part, async (route) => {
       await page.getByText("Загрузка").waitFor();
+      await failAsStranger(page);
+      textBefore = await page.locator("#loading p").textContent();
       await route.abort();
     });
     await page.goto(address, { waitUntil: "commit" });
     await page.getByText("Игра не загрузилась").waitFor();
+    expect(textBefore).toBe("Загрузка");
     await page.unroute(part);
     await page.getByRole("button", { name: "Повторить" }).click();
     await page.waitForSelector("#loading", { state: "detached", timeout: 60_000 });
