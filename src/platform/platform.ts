@@ -15,6 +15,7 @@ import { Logger } from "./host/logger";
 import { type Input, InputRouter } from "./input/input";
 import { listenToPage } from "./input/page_input";
 import type { FileAccess } from "./loading/files";
+import { LineNotice } from "./loading/line_notice";
 import { MemoryFiles } from "./loading/memory_files";
 import { PageFiles } from "./loading/page_files";
 import { FileLoader, type ResourceLoader } from "./loading/resource_loader";
@@ -120,11 +121,13 @@ export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): P
     () => audio.pause(),
     () => audio.resume(),
   );
+  const lineNotice = new LineNotice(canvasHolder);
   startFrameLoop((seconds) => {
     try {
       stepFrame(parts, seconds);
     } finally {
       screen.draw(parts.director.getRunningScene());
+      lineNotice.update();
     }
   });
   return platform;

@@ -39,6 +39,31 @@ function failAsStranger(page: Page): Promise<void> {
   });
 }
 
+test("only who waits for files is told of a lost connection, and then the game goes on", async () => {
+  const [browser, project] = await Promise.all([openBrowser(), serveProject()]);
+  onTestFinished(() => browser.close().then(() => project.close()));
+  const page = await browser.newPage();
+  const cutLine = () =>
+    page.route("**", (route) =>
+      route.request().resourceType() === "fetch" ? route.abort() : route.continue(),
+    );
+  const notice = page.getByText("No connection");
+  await cutLine();
+  await page.goto(project.address);
+  await notice.waitFor({ timeout: 60_000 });
+  await page.unroute("**");
+  await page.waitForSelector("#loading", { state: "detached", timeout: 60_000 });
+  await notice.waitFor({ state: "hidden" });
+
+  await cutLine();
+  const lostChecks: string[] = [];
+  page.on("requestfailed", (request) => lostChecks.push(request.url()));
+  const music = 'platform.audio.playMusic("res/music.mp3")';
+  await page.evaluate(`import("/src/platform/globals.ts").then(({ platform }) => ${music})`);
+  await vi.waitUntil(() => lostChecks.length > 3, PATIENTLY);
+  expect(await notice.isVisible()).toBe(false);
+}, 240_000);
+
 test("the page says that it loads, and offers to try again when a part of the program does not come", async () => {
   const { address } = await npmStart();
   const browser = await openBrowser();

@@ -9,6 +9,7 @@ import { HeroStatus } from "#game_core/model/enums";
 import { RenderTexture } from "#platform/drawing/render_texture";
 import type { Point } from "#platform/geometry";
 import { ScreenTouch } from "#platform/input/input";
+import { Sprite } from "#platform/nodes/sprite";
 import { platform } from "#platform/platform";
 import { openMap } from "../play/campaign_map";
 import { play } from "../play/play";
@@ -163,6 +164,17 @@ test("a gate stays closed below its rank; once open, the arrow leads to it and i
   expect(visitor.network.sent(PASS)).toHaveLength(2);
   expect([stateOf(map, GATE), stateOf(map, BEHIND_GATE)]).toEqual(["passed", "playable"]);
   expect(visitor.shows("campaign_gate_opened_header")).toBe(false);
+});
+
+test("the spinner turns while a gate is asked, and not behind the dialog that it cannot be", async () => {
+  const visitor = await play({ act: 2, level: 7 });
+  const map = await openMap(visitor, "arc01", GATE);
+  const isSpinning = () => map.getChildren().some((child) => child instanceof Sprite);
+  visitor.network.delay(PASS);
+  await visitor.tap(placeOf(map, GATE));
+  expect(isSpinning()).toBe(true);
+  await visitor.reads("Cannot reach game server");
+  expect(isSpinning()).toBe(false);
 });
 
 test("the notice of a closed gate keeps its taps from the story beneath", async () => {

@@ -4,6 +4,7 @@ import { Button } from "#engine/ui/button";
 import { PreloadScene } from "#platform/loading/preload_scene";
 import { platform } from "#platform/platform";
 import { inNode } from "../play/in_node";
+import { play } from "../play/play";
 import { Visitor } from "../play/visitor";
 
 const LOST_FILE = /^(File|Archive) ".*" (cannot be loaded|is of no use)/;
@@ -46,6 +47,17 @@ test.each([
   await visitor.until(() => visitor.network.sent("profile/load").length > 0);
   await visitor.settle();
   expect(visitor.network.sent("auth")).toHaveLength(1);
+});
+
+test("the way to a screen that is not loaded yet waits for a lost line, says so, and then goes on", async () => {
+  const visitor = await play({ act: 2 });
+  visitor.network.isDown = true;
+  await visitor.tap("btn_continue");
+  await visitor.until(() => platform.loader.isHeldUp);
+  await visitor.isOn("DashboardScene");
+  visitor.network.mend();
+  await visitor.isOn("CampaignMapScene");
+  expect(platform.loader.isHeldUp).toBe(false);
 });
 
 test("nobody waits for music on the way to the first fight", async () => {

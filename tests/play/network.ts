@@ -30,7 +30,7 @@ export interface Exchange {
 export class Network {
   /** All that the client has sent. */
   readonly requests: Exchange[] = [];
-  /** While true no request arrives. */
+  /** While true no request arrives, and no file. */
   isDown = false;
   /** Whether a request has been made to fail, which the client may then say in its log. */
   wasDisturbed = false;

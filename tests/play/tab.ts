@@ -52,13 +52,19 @@ export class Tab {
 
   /** Nothing of the page before is left but its storage. */
   load(
-    page: { name: string; language: Language; portal: object; http(): HttpRequest },
+    page: {
+      name: string;
+      language: Language;
+      portal: object;
+      http(): HttpRequest;
+      isLineCut(): boolean;
+    },
     awayMs = 0,
   ): void {
     const nowMs = this.now() + awayMs;
     this.errands = new Errands();
     const { name, language: locale } = page;
-    const files = this.fileAccess();
+    const files = this.fileAccess(page.isLineCut);
     const phone = this.handset?.switchOn(locale, this.storage, files);
     const platform = startHeadlessPlatform(this.size, files, phone);
     this.platform = platform;
@@ -120,11 +126,16 @@ export class Tab {
     this.platform?.advanceMs(ms);
   }
 
-  private fileAccess(): FileAccess {
-    const { venue, errands } = this;
+  private fileAccess(isLineCut: () => boolean): FileAccess {
+    const { venue, errands, handset } = this;
     return {
       fetch: (url, done) =>
         errands.add(async () => {
+          // A phone's files lie on it.
+          if (!handset && isLineCut()) {
+            done(undefined, "the line is cut", true);
+            return;
+          }
           const address = requestAddress(url).replace(/^(\.?\/)?/, "/");
           done(await venue.file(address), "there is no such file");
         }),

@@ -114,7 +114,8 @@ export class Visit {
     await this.handset?.install((address) => this.venue.file(address));
     portal.order = undefined;
     const language = options.language ?? "en";
-    this.tab.load({ name, language, portal, http: () => network.newRequest() }, awayMs);
+    const line = { http: () => network.newRequest(), isLineCut: () => network.isDown };
+    this.tab.load({ name, language, portal, ...line }, awayMs);
   }
 
   /** Stores the choice as the settings do, and reloads. */

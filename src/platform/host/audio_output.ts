@@ -177,9 +177,10 @@ export class WebAudio implements AudioOutput {
 
 function loadBytes(url: string): Promise<Uint8Array | undefined> {
   return new Promise((resolve) => {
-    platform.loader.load(url, undefined, () => {
+    const take = () => {
       const content = platform.loader.getContent(url);
       resolve(content instanceof Uint8Array ? content : undefined);
-    });
+    };
+    platform.loader.load(url, undefined, take, { isBackground: true });
   });
 }

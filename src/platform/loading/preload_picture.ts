@@ -89,10 +89,7 @@ export class PreloadPicture {
       .fill({ color: 0xfff1d0, alpha: 0.55 });
     this.spark.position.set(x + filled, y + height / 2);
     this.spark.scale.set(1 + 0.12 * Math.sin(this.seconds * 5));
-    const { lineLost, loading } = texts();
-    this.label.text = platform.loader.isLineLost
-      ? lineLost
-      : `${loading} ${Math.round(this.shown * 100)}%`;
+    this.label.text = `${texts().loading} ${Math.round(this.shown * 100)}%`;
     this.stars.forEach((star, index) => {
       star.alpha = 0.55 + 0.45 * Math.sin(this.seconds * 1.7 + index * 2.4);
     });
@@ -131,16 +128,11 @@ export class PreloadPicture {
   }
 
   private text(text: string, fontSize: number, fill: number): Text {
-    const { font } = platform.loader.preloadLook;
-    const look =
-      font && platform.loader.getContent(font)
-        ? { fontFamily: cssFontFamily(font) }
-        : { fontFamily: "Arial, sans-serif", fontWeight: "bold" as const };
     const stroke = { color: INK, width: 5, join: "round" as const };
     const label = new this.pixi.Text({
       text,
       resolution: 2,
-      style: { ...look, fontSize, fill, stroke },
+      style: { ...earlyFont(), fontSize, fill, stroke },
     });
     label.anchor.set(0.5);
     return label;
@@ -211,9 +203,18 @@ function hill(
   return new pixi.Graphics().poly(points).fill(shape.color);
 }
 
-function texts() {
+/** In the player's language, also before the game's own texts are there. */
+export function texts() {
   const { storage, host } = platform;
   const language =
     storage.getItem("cfg.locale") ?? host.profile?.locale ?? platform.deviceLanguage();
   return language.startsWith("ru") ? TEXTS.ru : TEXTS.en;
+}
+
+/** The game's own font, once it is held. */
+export function earlyFont() {
+  const { font } = platform.loader.preloadLook;
+  return font && platform.loader.getContent(font)
+    ? { fontFamily: cssFontFamily(font), fontWeight: "normal" as const }
+    : { fontFamily: "Arial, sans-serif", fontWeight: "bold" as const };
 }

@@ -128,16 +128,27 @@ test("a lost line costs time and no file, and is seldom asked about", () => {
     ends += 1;
   });
   run(60 * 60);
-  expect([ends, game.loader.isLineLost]).toEqual([0, true]);
+  expect([ends, game.loader.isHeldUp]).toEqual([0, true]);
   expect(game.files.requests.length).toBeLessThan(30);
   isBack = true;
   run(10 * 60);
-  expect([ends, game.loader.isLineLost]).toEqual([1, false]);
+  expect([ends, game.loader.isHeldUp]).toEqual([1, false]);
   expect(["a.txt", ...singles].map((url) => game.loader.getContent(url))).toEqual([
     "a packed",
     ...singles,
   ]);
   expect(errors).toEqual([]);
+});
+
+test("a lost line holds up the player only when he waits for a file", () => {
+  breakLine(() => false);
+  const onEnd = () => {};
+  game.loader.load("next_time.txt");
+  game.loader.load("music.mp3", undefined, onEnd, { isBackground: true });
+  run(60);
+  expect(game.loader.isHeldUp).toBe(false);
+  game.loader.load("screen.json", undefined, onEnd);
+  expect(game.loader.isHeldUp).toBe(true);
 });
 
 test("the progress never runs back: neither after a break, nor between an archive and its files", () => {

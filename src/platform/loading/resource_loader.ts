@@ -11,12 +11,13 @@ import type { PictureFile } from "./texture_cache";
 export interface ResourceLoader {
   /**
    * `onItem` gets the content of each file that arrived; `onEnd` comes once, always, with the URLs that failed.
-   * Neither comes inside the call.
+   * Neither comes inside the call. Until `onEnd` the player waits, unless the files are `isBackground`.
    */
   load(
     urls: string | readonly string[],
     onItem?: (content: unknown, url: string) => void,
     onEnd?: (failed: string[]) => void,
+    options?: { isBackground?: boolean },
   ): void;
   /** The parsed record, the text, the texture, or the bytes; undefined when not held. */
   getContent(url: string): unknown;
@@ -33,8 +34,8 @@ export interface ResourceLoader {
   preload(urls: readonly string[], completion: () => void, target?: object): void;
   /** How much of these files is there, from 0 to 1. */
   getProgress(urls: readonly string[]): number;
-  /** Whatever is missing waits until the server can be reached again. */
-  readonly isLineLost: boolean;
+  /** The player waits for files that cannot come before the server can be reached again. */
+  readonly isHeldUp: boolean;
   /** URLs of what the preload screen wears once they are held; until then it draws itself. */
   preloadLook: { picture?: string | undefined; font?: string | undefined };
   /** Seconds for which a preload with failures offers to try again before it goes on without the files. */
@@ -59,6 +60,8 @@ export class FileLoader implements ResourceLoader {
   private readonly preloads: Preload[] = [];
   private readonly givenUp = new Set<string>();
   private readonly downloads: Downloads;
+  /** Loads whose end the player waits for. */
+  private awaited = 0;
   private readonly shelf: ArchiveShelf;
 
   constructor(private readonly files: FileAccess) {
@@ -66,22 +69,26 @@ export class FileLoader implements ResourceLoader {
     this.shelf = new ArchiveShelf(this.downloads, (text) => platform.log.error(text));
   }
 
-  get isLineLost(): boolean {
-    return this.downloads.isLineLost;
+  get isHeldUp(): boolean {
+    return this.downloads.isLineLost && this.awaited > 0;
   }
 
   load(
     urls: string | readonly string[],
     onItem?: (content: unknown, url: string) => void,
     onEnd?: (failed: string[]) => void,
+    { isBackground = onEnd === undefined } = {},
   ): void {
+    if (!isBackground) this.awaited += 1;
     const wanted = [...new Set(typeof urls === "string" ? [urls] : urls)];
     const failed: string[] = [];
     // One more than there are files: the held ones below are told together and count as one.
     let open = wanted.length + 1;
     const close = () => {
       open -= 1;
-      if (open === 0) onEnd?.(failed);
+      if (open > 0) return;
+      if (!isBackground) this.awaited -= 1;
+      onEnd?.(failed);
     };
     const tell = (url: string, isHeld: boolean) => {
       try {

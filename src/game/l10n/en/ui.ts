@@ -17,7 +17,6 @@ export const ui = {
   login_authenticating: "Authenticating...",
   login_loading_profile: "Loading your profile...",
   login_retrying: "Retrying...",
-  login_line_lost: "No connection. Loading goes on as soon as it is back",
 
   // Server, connection and errors
   service_no_server_text:

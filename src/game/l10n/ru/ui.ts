@@ -19,7 +19,6 @@ export const ui: Record<keyof typeof en.ui, string> = {
   login_authenticating: "Проверяем пароли и явки...",
   login_loading_profile: "Загружаем твой профиль...",
   login_retrying: "Пробуем ещё раз...",
-  login_line_lost: "Нет связи. Загрузка продолжится, как только она появится",
 
   // Server, connection and errors
   service_no_server_text:

@@ -51,10 +51,7 @@ export class LoginScene extends Scene {
   }
 
   override update(): void {
-    const { loader } = platform;
-    this.status.text = loader.isLineLost
-      ? String(new LocalizedString("login_line_lost"))
-      : `${Math.floor(100 * loader.getProgress(this.laterFiles))}%`;
+    this.status.text = `${Math.floor(100 * platform.loader.getProgress(this.laterFiles))}%`;
   }
 
   override onExit(): void {

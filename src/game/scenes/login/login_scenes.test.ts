@@ -1,7 +1,5 @@
 import { expect, test } from "vitest";
 import { Context } from "#engine/ui/context";
-import { LabelNode } from "#platform/text/label_node";
-import { LocalizedString } from "../../core/l10n/localized_string";
 import { startTestGame } from "../../testing/test_game";
 import type { TestAnswer } from "../../testing/test_server";
 import { HelloScene } from "./hello_scene";
@@ -74,19 +72,16 @@ test("a start that drags on shows whom to write to, until a dialog leads on", ()
   expect([reportIsShown(), shows("login_dialog")]).toEqual([false, true]);
 });
 
-test("without a connection the loading screen says why he waits, and the login comes with its return", () => {
+test("without a connection the player is held up on the loading screen, and the login comes with its return", () => {
   const { platform, run, server } = startHello();
   const { files } = platform;
   const fetch = files.fetch.bind(files);
   files.fetch = (_url, done) => {
     platform.timers.setTimeout(() => done(undefined, "the connection broke", true), 0);
   };
-  const scene = new LoginScene(["late.txt"]);
-  platform.director.runScene(scene);
+  platform.director.runScene(new LoginScene(["late.txt"]));
   run(10);
-  const labels = scene.getChildren().flatMap((layer) => layer.getChildren());
-  const texts = () => labels.map((label) => label instanceof LabelNode && label.text);
-  expect(texts()).toContain(String(new LocalizedString("login_line_lost")));
+  expect(platform.loader.isHeldUp).toBe(true);
   expect(server.sentTo("auth")).toEqual([]);
   files.set("late.txt", "late");
   files.fetch = fetch;

@@ -29,9 +29,16 @@ export class PointPass {
   /** A second tap sends nothing while the first is under way. */
   passGate(): void {
     this.__waitingForResponse = 2;
+    const request: typeof Server.passCampaignPoint = (address, context, onAnswer, onFailure) => {
+      this.map.showLoader();
+      Server.passCampaignPoint(address, context, onAnswer, () => {
+        this.map.hideLoader();
+        onFailure?.(context);
+      });
+    };
     ServerRequestWithModal(
       "passCampaignPoint",
-      Server.passCampaignPoint,
+      request,
       this.address,
       this,
       (answer) => this.__handlePassPointResponse(answer),
