@@ -1,14 +1,12 @@
 // The one queue in which all files come from the server. A lost connection costs them time: they are asked for again
 // when it is back. What the server refuses is left to the caller.
 import { platform } from "../globals";
-import { type FileAccess, isForeign, type TakeFile } from "./files";
+import { type FileAccess, isForeign, PAGE, type TakeFile } from "./files";
 
 /** As many connections as browsers open to a server: a file that waited in theirs would pass for a silent one. */
 const MOST_UNDER_WAY = 6;
 /** For a file whose connection breaks while the server can be reached: something on the way holds it back. */
 const MOST_BREAKS = 3;
-/** The page's own address: whatever is answered there, the server can be reached. */
-const PAGE = ".";
 const SHORTEST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 5000;
 
@@ -32,13 +30,15 @@ export class Downloads {
   /** They wait to hear whether it was the line. */
   private broken: Download[] = [];
   private pauseMs = SHORTEST_PAUSE_MS;
+  /** Whatever the server answers there, it can be reached. Later a file: no other page can pass for that. */
+  private landmark = PAGE;
 
   constructor(private readonly files: FileAccess) {}
 
   /** Answers like that of `FileAccess`, but never for a lost line. */
   fetch(url: string, done: TakeFile, options: Options = {}): void {
-    // Other servers have connections of their own, and tell nothing about ours.
-    if (isForeign(url)) {
+    // Other servers have connections of their own, and a phone's update needs none: they tell nothing about ours.
+    if (isForeign(url) || this.files.isReplaced?.(url)) {
       this.files.fetch(url, (bytes, problem) => done(bytes, problem), options);
       return;
     }
@@ -60,6 +60,7 @@ export class Downloads {
       this.underWay -= 1;
       if (isBroken) this.hold(download, problem);
       else {
+        if (bytes && this.landmark === PAGE) this.landmark = download.url;
         this.startNext();
         download.done(bytes, problem);
       }
@@ -83,7 +84,7 @@ export class Downloads {
       platform.timers.setTimeout(() => this.checkLine(), this.pauseMs);
       this.pauseMs = Math.min(LONGEST_PAUSE_MS, this.pauseMs * 2);
     };
-    this.files.fetch(PAGE, take, { fresh: true });
+    this.files.fetch(this.landmark, take, { fresh: true });
   }
 
   private goOn(): void {

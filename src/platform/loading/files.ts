@@ -7,6 +7,9 @@ import type { PictureFile } from "./texture_cache";
  */
 export type TakeFile = (bytes: Uint8Array | undefined, problem: string, isBroken?: boolean) => void;
 
+/** The address of the page itself. */
+export const PAGE = ".";
+
 export interface FileAccess {
   /** Answers exactly once, never inside the call. `fresh` passes by the browser's own copy, which may be broken. */
   fetch(

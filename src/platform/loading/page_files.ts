@@ -1,7 +1,7 @@
 // Files from the page's server, decoded by the browser.
 
 import { forgetTexts } from "../text/text_atlas";
-import { type FileAccess, requestAddress, type TakeFile } from "./files";
+import { type FileAccess, PAGE, requestAddress, type TakeFile } from "./files";
 import type { PictureFile } from "./texture_cache";
 
 /** A connection that brings nothing for so long is given up. */
@@ -58,6 +58,10 @@ async function download(
       cache: fresh ? "reload" : "default",
     });
     if (!answer.ok) throw new Refusal(`the server answered ${answer.status}`);
+    // Networks that want a login first put their own page in the place of everything.
+    if (url !== PAGE && answer.headers.get("content-type")?.startsWith("text/html")) {
+      throw new Error("a page came instead");
+    }
     // Compressed on the way, the file is longer than announced: the share stays below 1 then.
     const expected = Number(answer.headers.get("content-length")) || Number.POSITIVE_INFINITY;
     const chunks: Uint8Array[] = [];
