@@ -21,8 +21,8 @@ const SERVICES = [
   "rateUs",
 ] as const;
 
-/** To another tab when money lacks, to the hero who wears an item, to the clan after a member is removed. */
-const LEAD_TO_THEMSELVES = ["ShopScene", "InventoryScene", "ClanInfoScene"];
+/** To another tab when money lacks, and to the hero who wears an item. */
+const LEAD_TO_THEMSELVES = ["ShopScene", "InventoryScene"];
 
 type Counts = Map<string, number>;
 

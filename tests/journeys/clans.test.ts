@@ -193,13 +193,17 @@ test("only who opens the chat or sends is taken to its text box, not who reads o
   expect(count()).toBe(3);
 });
 
-test("a new member's message is shown, and the way back shows the clan as it is by then", async () => {
+test("a new member's message is shown, and the way back from a profile shows the clan as it is", async () => {
   const visitor = await openClans({ clan: "admin" });
   const [me, clanId] = [await visitor.me(), game.PlayerEntity.clanId!];
+  const join = async (name: string) => {
+    const newcomer = await visitor.server.addPlayer({ ...GUEST, name });
+    await newcomer.post("clans/join", { id: clanId });
+    await accept(me, clanId, newcomer.id);
+    return newcomer;
+  };
   await visitor.tap("chat_bookmark");
-  const bob = await visitor.server.addPlayer({ ...GUEST, name: "Bob" });
-  await bob.post("clans/join", { id: clanId });
-  await accept(me, clanId, bob.id);
+  const bob = await join("Bob");
   await bob.post("clans/send_message", { clanId, text: "I am new" });
   await visitor.wait(16);
   await visitor.reads("I am new");
@@ -207,13 +211,13 @@ test("a new member's message is shown, and the way back shows the clan as it is 
   await visitor.reads("14/30");
 
   await visitor.tap({ name: "last_seen_lbl", nth: 2 });
-  await visitor.tap("btn_kick");
-  await visitor.tap("btn_right");
-  await visitor.reads("13/30");
-  Navigator.navigateBack();
-  await visitor.rest();
-  await visitor.isOn("ClanInfoScene");
-  await visitor.reads("13/30");
+  await join("Carl");
+  await visitor.tap("btn_back");
+  await visitor.reads("15/30");
+  await visitor.tapAll({ name: "last_seen_lbl", nth: 2 }, "btn_kick", "btn_right");
+  await visitor.reads("14/30");
+  await visitor.tap("btn_back");
+  await visitor.isOn("DashboardScene");
 });
 
 test("the admin of a full clan can only deny, and nobody can ask to join it", async () => {

@@ -129,11 +129,31 @@ test.each([
   await visitor.isOn(to);
 });
 
-test("the search that follows the leaving of a clan takes the place of the one beneath", async () => {
+test("no way leads back to the screens of a clan that the player has left", async () => {
+  const visitor = await play({ act: 2, level: 12, clan: "member" });
+  await visitor.tapAll("clan_widget", "player_info", "clan_widget", "btn_leave", "btn_right");
+  await visitor.isOn("ClanSearchScene");
+  await visitor.tap("btn_back");
+  expect(platform.director.getSceneCount()).toBe(1);
+});
+
+test("who founds a clan finds no search for clans on his way back", async () => {
   const visitor = await play({ act: 2, level: 12 });
-  Navigator.showClansList();
-  Navigator.showShop();
-  Navigator.showClansList(true);
+  for (let round = 0; round < 2; round++) await visitor.tapAll("clan_widget", "player_info");
+  await visitor.tapAll("clan_widget", "btn_create");
+  await visitor.type("Owls");
+  await visitor.tap("btn_ok");
+  await visitor.isOn("ClanInfoScene");
   await visitor.tap("btn_back");
   await visitor.isOn("DashboardScene");
+  expect(platform.director.getSceneCount()).toBe(1);
+});
+
+test("who lacks shards for what he wants comes back to it from the shards", async () => {
+  const visitor = await play({ act: 2, edit: (player) => Object.assign(player, { hard: 0 }) });
+  await visitor.tapAll("btn_continue", "btn_shop", "shop_containers");
+  await visitor.tapAll({ name: "price_block", nth: 1 }, "btn_buy_with_cost", "btn_right");
+  await visitor.reads("hard_pack1_name");
+  await visitor.tap("btn_back");
+  await visitor.reads("Contains at least one rare item");
 });

@@ -12,7 +12,7 @@ import type { Modal } from "./modal";
 import { rootOf } from "./root_of";
 import { runningScene } from "./running_scene";
 import type { Scene } from "./scene";
-import { cutCircle, goBackToItsKind, keepScenes, shutOutTouches } from "./scene_stack";
+import { cutCircle, keepScenes, shutOutTouches } from "./scene_stack";
 
 type OnBuilt<Name extends ScreenName> = ((scene: Made<Name>) => void) | null;
 type First<Name extends ScreenName> = MadeFrom<Name>[0];
@@ -214,10 +214,9 @@ export class Navigator {
     Navigator.open("LeaderboardScene", [onBack], { push: true });
   }
 
-  /** `justLeft`: the player has just left a clan, whose screen must not come back. */
+  /** `justLeft`: in place of the clan's screen. */
   static showClansList(justLeft = false): void {
-    const onBuilt = justLeft ? goBackToItsKind : null;
-    Navigator.open("ClanSearchScene", [], { push: !justLeft, onBuilt });
+    Navigator.open("ClanSearchScene", [], { push: !justLeft });
   }
 
   static showClanInfo(clan: First<"ClanInfoScene">, submitted = false, isNew = false): void {

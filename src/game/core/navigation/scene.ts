@@ -75,6 +75,11 @@ export class Scene extends StageScene {
     super.onExit();
   }
 
+  /** Whether that one beneath must not be come back to once this one is there. */
+  outdates(_beneath: StageScene): boolean {
+    return false;
+  }
+
   /** When it stays on show although another screen has been built, or was to be. */
   useOwnSize(): void {
     engine.application.followScreen(this.getContentSize());

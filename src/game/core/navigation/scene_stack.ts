@@ -6,14 +6,15 @@ import { rootOf } from "./root_of";
 import type { Scene } from "./scene";
 
 /**
- * Ways in a circle must not pile screens up: the third of a kind takes the place of the second. True when there is
- * a second, which is on top then.
+ * Ways in a circle must not pile screens up, nor lead back to one that is outdated: the third of a kind takes the place
+ * of the second, and any that of the first that it outdates. True when there is such a place, which is on top then.
  */
 export function cutCircle(next: Scene): boolean {
   const scenes = platform.director.getScenes();
   const [, second] = scenes.filter((scene) => scene.constructor === next.constructor);
-  if (second) keepScenes(scenes.indexOf(second) + 1);
-  return second !== undefined;
+  const place = scenes.findIndex((scene) => scene === second || next.outdates(scene));
+  if (place >= 0) keepScenes(place + 1);
+  return place >= 0;
 }
 
 /** A screen stays on show until the next one's manifests have come, and must not lead somewhere else meanwhile. */
@@ -23,12 +24,6 @@ export function shutOutTouches(scene: Scene): Stop {
   const curtain = new Widget(root);
   root.getTouchesHandler().setCurrentModal(curtain);
   return () => curtain.removeFromParent();
-}
-
-/** Before a scene takes the running one's place: when one of its kind lies right beneath, it takes that place too. */
-export function goBackToItsKind(next: Scene): void {
-  const { director } = platform;
-  if (director.getScenes().at(-2)?.constructor === next.constructor) director.popScene();
 }
 
 export function keepScenes(count: number): void {

@@ -4,6 +4,7 @@ import type { Button } from "#engine/ui/button";
 import { Widget } from "#engine/ui/widget";
 import type { Envelope } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
+import type { Scene as StageScene } from "#platform/nodes/scene";
 import { platform } from "#platform/platform";
 import { ClansWorkflow } from "../../client/meta/clans/clans_workflow";
 import { addBackButton, sideMargin } from "../../client/ui/buttons/back_button";
@@ -15,12 +16,15 @@ import { LocalizedString } from "../../core/l10n/localized_string";
 import { Navigator } from "../../core/navigation/navigator";
 import { giveRoot } from "../../core/navigation/root_of";
 import { Scene } from "../../core/navigation/scene";
+import { game } from "../../globals";
 import type { TextKey } from "../../l10n/strings";
 
 export class ClanScreen extends Scene {
   protected readonly __workflow = ClansWorkflow.shared();
   protected readonly root: Widget;
   protected readonly pane = new Widget();
+  /** The player's, as the screen was built. */
+  private readonly ownClanId = game.PlayerEntity.clanId || undefined;
 
   /** `hasTabs`: the panel leaves room for them. */
   constructor(hasTabs: boolean) {
@@ -32,6 +36,11 @@ export class ClanScreen extends Scene {
     this.pane.addChild(loadLayout(`ui:clans/${hasTabs ? "panel_under_tabs" : "panel"}.json`));
     addBackButton(this.pane, () => Navigator.navigateBack());
     new PlayerPanelController(this.root);
+  }
+
+  /** What was built before he joined or left a clan offers what he can't do any more. */
+  override outdates(beneath: StageScene): boolean {
+    return beneath instanceof ClanScreen && beneath.ownClanId !== this.ownClanId;
   }
 
   /** `top` as a share of the screen's height; `edge` 1 puts the widget's lower edge there. */

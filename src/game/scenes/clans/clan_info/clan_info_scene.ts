@@ -7,6 +7,7 @@ import type { ClanInvitation } from "#game_core/clans/clan_invitation";
 import type { Message } from "#game_core/clans/message";
 import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type { Envelope } from "#game_core/proto/api";
+import type { Scene } from "#platform/nodes/scene";
 import { keepClan } from "../../../client/meta/clans/kept_clan";
 import { askServer } from "../../../client/ui/dialogs/ask_server";
 import type { Tabs } from "../../../client/ui/tabs/tabs";
@@ -37,11 +38,11 @@ export class ClanInfoScene extends ClanScreen {
   /** The player is out of the clan and knows it. */
   private hasLeft = false;
 
-  /** `__submitted`: the player has asked to join. `isNew` is for the navigator. */
+  /** `__submitted`: the player has asked to join. `isNew`: the clan has changed since it was opened before. */
   constructor(
     private clan: ClanDetails,
     private readonly __submitted = false,
-    readonly isNew = false,
+    private readonly isNew = false,
   ) {
     super(isMine(clan));
     this.__isMyClan = isMine(clan);
@@ -55,6 +56,11 @@ export class ClanInfoScene extends ClanScreen {
     if (!game.PlayerEntity.clanId && !this.__submitted && hasRoom) {
       this.addMainButton("btn_join", "clans_join", () => this.join());
     }
+  }
+
+  override outdates(beneath: Scene): boolean {
+    const isSameClan = beneath instanceof ClanInfoScene && beneath.clan.id === this.clan.id;
+    return (this.isNew && isSameClan) || super.outdates(beneath);
   }
 
   override onEnter(): void {

@@ -1,4 +1,4 @@
-// The shop: shards, orbs, runes and containers, a tab each. At every entry it shows the tab it was opened with.
+// The shop: shards, orbs, runes and containers, a tab each. Who comes back finds the tab that he left.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
 import { Widget } from "#engine/ui/widget";
@@ -50,7 +50,9 @@ export class ShopScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
-    this.__controller?.showTab(this.__tab ?? ShopController.TAB_HARD_PACKS);
+    if (this.__initialized) this.__controller?.refresh();
+    else this.__controller?.showTab(this.__tab ?? ShopController.TAB_HARD_PACKS);
+    this.__initialized = true;
     game.services.tutorialService.newSceneAppeared(this);
   }
 
