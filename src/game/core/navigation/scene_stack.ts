@@ -17,13 +17,17 @@ export function cutCircle(next: Scene): boolean {
   return place >= 0;
 }
 
-/** A screen stays on show until the next one's manifests have come, and must not lead somewhere else meanwhile. */
+/** A screen stays on show until the next one's manifests have come: it turns its spinner, and leads nowhere else. */
 export function shutOutTouches(scene: Scene): Stop {
   scene.useOwnSize();
   const root = rootOf(scene);
   const curtain = new Widget(root);
   root.getTouchesHandler().setCurrentModal(curtain);
-  return () => curtain.removeFromParent();
+  scene.showLoader();
+  return () => {
+    curtain.removeFromParent();
+    scene.hideLoader();
+  };
 }
 
 export function keepScenes(count: number): void {
