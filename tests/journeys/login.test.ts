@@ -6,6 +6,7 @@ import { game } from "#game/globals";
 import { platform } from "#platform/platform";
 import { consumableSlots, fightEnd } from "#server/testing/test_player";
 import { ANY_PATH, askForAnything } from "../play/ask_for_anything";
+import { FULL_FIGHT, openFight, unitsOf, VETERAN } from "../play/fights";
 import { play } from "../play/play";
 import type { Visitor } from "../play/visitor";
 
@@ -119,6 +120,18 @@ test("a session that ends while the next screen's files are on their way is repl
   await visitor.isOn("DashboardScene");
   await visitor.settle();
   expect(Navigator.currentModals).toEqual([]);
+});
+
+test("a new enemy who is introduced during a new login doesn't keep the player from trying it again", async () => {
+  const visitor = await play(VETERAN);
+  const fight = await openFight(visitor, FULL_FIGHT);
+  visitor.network.drop("profile/load");
+  visitor.network.loseSession();
+  askForAnything();
+  await visitor.reads("Your session was interrupted");
+  fight.announceMob(unitsOf(fight).at(-1)!);
+  await visitor.tap("btn_retry");
+  await visitor.isOn("DashboardScene");
 });
 
 test("a game that stays open keeps its session, and its energy comes back", async () => {

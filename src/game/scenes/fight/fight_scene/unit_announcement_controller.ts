@@ -3,9 +3,7 @@
 import { AudioPlayer } from "#engine/audio/audio_player";
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
-import { DefaultTouchesInterceptionStrategy } from "#engine/ui/default_touches_interception_strategy";
 import { Label } from "#engine/ui/label";
-import { SelectiveTouchesInterceptionStrategy } from "#engine/ui/selective_touches_interception_strategy";
 import { Widget } from "#engine/ui/widget";
 import { Sound } from "#game_core/model/enums";
 import type { Mob } from "#game_core/model/units/mob";
@@ -13,6 +11,7 @@ import { MobState } from "#game_core/model/units/mob_state";
 import { callFunc, delayTime, sequence } from "#platform/actions/actions";
 import type { Size } from "#platform/geometry";
 import { Utils } from "../../../client/fight/utils";
+import { TutorialTouches } from "../../../client/ui/tutorial/tutorial_touches";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import { game } from "../../../globals";
 import type { FightStage } from "../../../player/fight_stage";
@@ -28,6 +27,7 @@ const ABOVE_THE_INTERFACE = 9999;
 export class UnitAnnouncementController {
   private readonly panel: Widget;
   private readonly preview: UnitNode | undefined;
+  private readonly freeTouches: () => void;
 
   constructor(
     private readonly parent: Widget,
@@ -37,9 +37,7 @@ export class UnitAnnouncementController {
     const state = unit.__state;
     const mob = state instanceof MobState ? game.MobDatabase.getMob(state.getMobId()) : undefined;
     this.panel = this.buildPanel(mob);
-    const touches = new SelectiveTouchesInterceptionStrategy();
-    touches.addEnabledWidget(this.panel);
-    parent.setTouchesHandler(touches);
+    this.freeTouches = new TutorialTouches(this.panel).installOn(parent);
     fight.setPause(true);
     new AudioPlayer(Sound.Fight_MobAnnounce).play();
     // Last: the picture is not part of the field, so the pause does not reach it.
@@ -71,7 +69,7 @@ export class UnitAnnouncementController {
   private __handleNextPressed(): void {
     this.panel.removeFromParent();
     this.preview?.removeFromParent();
-    this.parent.setTouchesHandler(DefaultTouchesInterceptionStrategy.getInstance());
+    this.freeTouches();
     this.fight.setPause(false);
     this.unit.mobAnnounced.notify();
   }
