@@ -142,7 +142,7 @@ export class CarelessVisit {
       const size = chance.oneOf(WINDOWS);
       this.note(`the window gets ${size.width} x ${size.height}`);
       visitor.tab.resize(size);
-    } else {
+    } else if (visitor.tab.storage.getItem("client_id")) {
       await visitor.elsewhere(async (me) => {
         this.note(`in another tab he ${await playElsewhere(me, chance)}`);
       });
