@@ -185,7 +185,7 @@ export class Calculator {
   useAbility(partyId: number, slot: number, abilityId: string): void {
     const unit = this.field.getPartyForId(partyId)?.getUnit(slot);
     if (!unit) return;
-    if (partyId === constants.PartyLeft && !unit.takesOrder(this)) {
+    if (partyId === constants.PartyLeft && !unit.takesOrder(this, abilityId)) {
       this.cmd.push(unit.objectId, "on_ability_rejected");
       return;
     }

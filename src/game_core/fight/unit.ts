@@ -215,14 +215,15 @@ export class Unit extends FightObject {
     );
   }
 
-  /** Whether an ability that the player orders now counts. */
-  takesOrder(calc: Calculator): boolean {
+  /** Whether an ability that the player orders now counts. It may be that of a hero who has just fallen in this slot. */
+  takesOrder(calc: Calculator, id?: string): boolean {
     const { scale, finished } = calc;
+    const isOwn = this.getAbilityById(id || this.primaryAbilityId) !== undefined;
     const isCasting = scale.hasEvent(
       (event) => event.owner === this && event instanceof ATBEventAbility,
     );
     const hasCooledDown = scale.get_position() > this.nextOrderPosition - ROUNDING_SECONDS;
-    return !finished && !isCasting && hasCooledDown && this.canCast(calc);
+    return !finished && isOwn && !isCasting && hasCooledDown && this.canCast(calc);
   }
 
   setAbilityDamageDebuff(value: number): void {

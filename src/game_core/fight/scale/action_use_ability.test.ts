@@ -125,6 +125,12 @@ describe("the player's order", () => {
     expect(calc.field.left.rage).toBe(100);
   });
 
+  test("for an ability of the hero who fell in that slot is rejected", () => {
+    const fight = armed();
+    fight.calc.useAbility(0, 0, "of_the_fallen");
+    expect(outcome(fight)).toEqual(["on_ability_rejected"]);
+  });
+
   test("comes too late once the fight is decided", () => {
     const fight = armed();
     fight.kill(fight.enemy);
