@@ -105,6 +105,21 @@ test("shrinking ends at a readable size, in labels and buttons", () => {
   }
 });
 
+test("a wrapped text that its parent makes narrower gets the height of its lines", () => {
+  const wrapped = label("Several words that need more than one line", 1000);
+  wrapped.setWordWrap(true);
+  wrapped.setHorizontalSizePolicy(SizePolicy.Expanding);
+  const parent = new Widget();
+  parent.setSize(200, 500);
+  parent.addChild(wrapped);
+  stage.show(parent);
+  stage.platform.step();
+  const lines = stage.canvas.getSplitedText(wrapped.getTextStyle()!, wrapped.getText(), 200);
+  expect(lines.length).toBeGreaterThan(1);
+  const lineHeight = stage.canvas.getFontLineHeight(wrapped.getTextStyle()!);
+  expect(wrapped.getHeight()).toBeCloseTo(lines.length * lineHeight);
+});
+
 test("a column is as high as its wrapped texts from its first drawing on", () => {
   const texts = [label("A title of several words"), label("Many words, and more than one line")];
   const column = new Widget();
