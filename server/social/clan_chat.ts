@@ -37,6 +37,8 @@ export function sendMessage(
 export function say(turn: Turn, clanId: number, senderId: number, text: string): void {
   const { clans, players } = turn.store;
   clans.addMessage(clanId, { senderId, text, sentAt: turn.now });
+  // Of made-up players no session tells that they are there.
+  players.noteSeen(senderId, turn.now);
   for (const memberId of clans.membersOf(clanId)) {
     if (memberId !== senderId && !players.isMadeUp(memberId)) announce(turn, memberId, clanId);
   }

@@ -151,8 +151,6 @@ export class Clans {
       clanId,
       clanId,
     );
-    // Who writes is there: of made-up players no session tells it.
-    this.database.run("UPDATE players SET last_seen_at = ? WHERE id = ?", sentAt, senderId);
   }
 
   /** Newest first. */

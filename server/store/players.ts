@@ -98,8 +98,12 @@ export class Players {
       now + SESSION_MS,
       hash,
     );
-    this.database.run("UPDATE players SET last_seen_at = ? WHERE id = ?", now, session.player_id);
+    this.noteSeen(session.player_id, now);
     return session.player_id;
+  }
+
+  noteSeen(id: number, at: number): void {
+    this.database.run("UPDATE players SET last_seen_at = ? WHERE id = ?", at, id);
   }
 }
 

@@ -50,8 +50,9 @@ export class ShopScene extends Scene {
 
   override onEnter(): void {
     super.onEnter();
-    if (this.__initialized) this.__controller?.refresh();
-    else this.__controller?.showTab(this.__tab ?? ShopController.TAB_HARD_PACKS);
+    if (!this.__initialized) {
+      this.__controller?.showTab(this.__tab ?? ShopController.TAB_HARD_PACKS);
+    }
     this.__initialized = true;
     game.services.tutorialService.newSceneAppeared(this);
   }
