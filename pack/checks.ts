@@ -56,7 +56,7 @@ const namedAssets: Check = (pack) => {
   const texts = [
     ...SOURCES.flatMap((folder) =>
       readdirSync(folder, { recursive: true, encoding: "utf8" })
-        .filter((name) => /(?<!\.test|\.scene)\.ts$/.test(name) && !name.startsWith("testing/"))
+        .filter((name) => /(?<!\.test|\.scene)\.ts$/.test(name) && !/^testing[\\/]/.test(name))
         .map((name) => [name, codeOf(readFileSync(join(folder, name), "utf8"))] as const),
     ),
     ...Object.entries(RECORDS).map(([name, table]) => [name, JSON.stringify(table)] as const),

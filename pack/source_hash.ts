@@ -32,7 +32,7 @@ export function sourceHash(areaFolder: string): string {
 
 function filesBelow(folder: string): string[] {
   return readdirSync(folder, { recursive: true, encoding: "utf8" })
-    .filter((name) => !/(\.test|(^|\/)check)\.ts$/.test(name))
+    .filter((name) => !/(\.test|(^|[\\/])check)\.ts$/.test(name))
     .map((name) => join(folder, name))
     .filter((path) => statSync(path).isFile());
 }

@@ -5,28 +5,29 @@ import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 
 export const root = fileURLToPath(new URL("..", import.meta.url));
-const isWindows = process.platform === "win32";
 
 export function run(command, args, options = {}) {
-  const result = spawnSync(command, args, {
-    cwd: root,
-    stdio: "inherit",
-    shell: isWindows,
-    ...options,
-  });
-  return result.status ?? 1;
+  return spawnSync(command, args, { cwd: root, stdio: "inherit", ...options }).status ?? 1;
 }
 
-const toolPath = (name) => `${root}node_modules/.bin/${name}${isWindows ? ".cmd" : ""}`;
+/** Programs of the installed packages. Node runs them itself: a shell of Windows would stumble over their paths. */
+const TOOLS = {
+  biome: "@biomejs/biome/bin/biome",
+  tsc: "typescript/bin/tsc",
+  tsx: "tsx/dist/cli.mjs",
+  vite: "vite/bin/vite.js",
+  vitest: "vitest/vitest.mjs",
+};
+const toolPath = (name) => `${root}node_modules/${TOOLS[name]}`;
 
-/** Runs a command of an installed package, such as "vite" or "tsx". */
 export function runTool(name, args, options) {
-  return run(toolPath(name), args, options);
+  return run(process.execPath, [toolPath(name), ...args], options);
 }
 
 /** The same beside others: a promise of its exit status. */
 export function startTool(name, args) {
-  const child = spawn(toolPath(name), args, { cwd: root, stdio: "inherit", shell: isWindows });
+  const command = [toolPath(name), ...args];
+  const child = spawn(process.execPath, command, { cwd: root, stdio: "inherit" });
   return new Promise((resolve, reject) => {
     child.on("error", reject).on("exit", (status) => resolve(status ?? 1));
   });
@@ -53,7 +54,8 @@ export function ensurePackages() {
   }
   if (arePackagesInstalled()) return;
   console.log("Installing packages ...");
-  if (run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"]) !== 0) {
+  const install = "npm ci --no-audit --no-fund --loglevel=error";
+  if (run(install, [], { shell: true }) !== 0) {
     console.error("The packages could not be installed: is the npm registry reachable?");
     process.exit(1);
   }
