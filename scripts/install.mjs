@@ -54,7 +54,8 @@ export function ensurePackages() {
   }
   if (arePackagesInstalled()) return;
   console.log("Installing packages ...");
-  const install = "npm ci --no-audit --no-fund --loglevel=error";
+  // Where NODE_ENV is "production", npm would leave out what draws the pack and builds the page.
+  const install = "npm ci --include=dev --no-audit --no-fund --loglevel=error";
   if (run(install, [], { shell: true }) !== 0) {
     console.error("The packages could not be installed: is the npm registry reachable?");
     process.exit(1);
