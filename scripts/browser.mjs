@@ -11,6 +11,17 @@ const NAMES = [
   "chrome",
   "msedge",
 ];
+/** Where their installers put them without a word to the PATH. */
+const PLACES = {
+  darwin: ["Google Chrome", "Chromium", "Microsoft Edge"].map(
+    (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
+  ),
+  win32: ["ProgramFiles", "ProgramFiles(x86)", "LocalAppData"].flatMap((folder) =>
+    ["Google/Chrome/Application/chrome.exe", "Microsoft/Edge/Application/msedge.exe"].map(
+      (program) => `${process.env[folder]}/${program}`,
+    ),
+  ),
+};
 
 function findBrowser() {
   const setting = process.env.CHROMIUM_PATH;
@@ -20,7 +31,7 @@ function findBrowser() {
     const found = spawnSync(finder, [name], { encoding: "utf8" });
     if (found.status === 0) return found.stdout.split(/\r?\n/)[0];
   }
-  return undefined;
+  return PLACES[process.platform]?.find((path) => existsSync(path));
 }
 
 /** The path of a browser, or undefined after saying what to do. */
