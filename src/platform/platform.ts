@@ -6,7 +6,7 @@ import { Screen } from "./drawing/screen";
 import { FittedView, type View } from "./drawing/view";
 import type { Size } from "./geometry";
 import { platform } from "./globals";
-import { type AudioOutput, SilentAudio, WebAudio } from "./host/audio_output";
+import { type AudioOutput, openAudio, SilentAudio } from "./host/audio_output";
 import { BrowserHostPage, HeadlessHostPage, type HostPage } from "./host/host_page";
 import { FetchRequest, type HttpRequest } from "./host/http_request";
 import { type KeyValueStorage, RememberedStorage } from "./host/key_value_storage";
@@ -97,7 +97,7 @@ export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): P
     height: canvasHolder.clientHeight * window.devicePixelRatio,
   });
   const parts = makeParts(readFrameSize, phone);
-  const audio = new WebAudio();
+  const audio = openAudio();
   const loader = new FileLoader(phone?.files ?? new PageFiles());
   Object.assign(platform, parts, {
     loader,

@@ -28,6 +28,15 @@ test("a browser without WebGL is told what the game needs, in its language", asy
   }
 });
 
+test("a browser without sound plays the game in silence", async () => {
+  const [browser, project] = await Promise.all([openBrowser(), serveProject()]);
+  onTestFinished(() => browser.close().then(() => project.close()));
+  const page = await browser.newPage();
+  await page.addInitScript(() => Reflect.deleteProperty(window, "AudioContext"));
+  await page.goto(project.address);
+  await page.waitForSelector("#loading", { state: "detached", timeout: 60_000 });
+});
+
 /** What extensions and portals may do in the page. */
 function failAsStranger(page: Page): Promise<void> {
   return page.evaluate(async () => {

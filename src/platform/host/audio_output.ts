@@ -43,9 +43,24 @@ export class SilentAudio implements AudioOutput {
   stopMusic(): void {
     this.music = undefined;
   }
+
+  unlock(): void {}
+
+  pause(): void {}
+
+  resume(): void {}
 }
 
-export class WebAudio implements AudioOutput {
+/** Silence where the browser has no sound to offer, or its settings keep it from the page. */
+export function openAudio(): WebAudio | SilentAudio {
+  try {
+    return new WebAudio();
+  } catch {
+    return new SilentAudio();
+  }
+}
+
+class WebAudio implements AudioOutput {
   private readonly context = new AudioContext();
   private readonly effectsGain = this.makeGain();
   private readonly musicGain = this.makeGain();
