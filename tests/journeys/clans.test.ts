@@ -220,6 +220,18 @@ test("a new member's message is shown, and the way back from a profile shows the
   await visitor.isOn("DashboardScene");
 });
 
+test("who is let into a clan as he opens another one hears of it on his way back", async () => {
+  const visitor = await openClans();
+  const bob = await visitor.server.addPlayer({ ...GUEST, name: "Bob", clan: "admin" });
+  const [me, clanId] = [await visitor.me(), (await bob.clanId())!];
+  await me.post("clans/join", { id: clanId });
+  await accept(bob, clanId, me.id);
+  await visitor.tap({ name: "emblem", nth: 2 });
+  await visitor.isOn("ClanInfoScene");
+  await visitor.tap("btn_back");
+  await visitor.reads("You are in a clan now");
+});
+
 test("the admin of a full clan can only deny, and nobody can ask to join it", async () => {
   const visitor = await play({ ...GUEST, clan: "admin" });
   const [me, clanId] = [await visitor.me(), game.PlayerEntity.clanId!];

@@ -60,7 +60,8 @@ export class ClanInfoScene extends ClanScreen {
 
   override outdates(beneath: Scene): boolean {
     const isSameClan = beneath instanceof ClanInfoScene && beneath.clan.id === this.clan.id;
-    return (this.isNew && isSameClan) || super.outdates(beneath);
+    // Beneath a stranger's clan they stay, and tell him what has become of his own.
+    return (this.isNew && isSameClan) || (this.__isMyClan && super.outdates(beneath));
   }
 
   override onEnter(): void {
