@@ -92,10 +92,13 @@ test.each([
   },
 );
 
-test("the map comes to rest near its point with none under the team", async () => {
-  const visitor = await play({ act: 5 }, { width: 1024 });
-  const uid = game.ArcDatabase.getArc("arc04")!.pointsUids[30]!;
-  const map = await openMap(visitor, "arc04", uid);
+test.each([
+  { width: 1024, act: 5, uid: "arc04_step006_point002" },
+  // No offer covers the notice of its gate.
+  { width: 1366, act: 7, uid: "arc01_step017_point001" },
+])("the map comes to rest near $uid with no point under the team", async ({ width, act, uid }) => {
+  const visitor = await play({ act, level: 30 }, { width });
+  const map = await openMap(visitor, uid.slice(0, 5), uid);
   const { __vertices: vertices, scrollX } = map.__mapWidget;
   const placeOf = ({ position: { x, y } }: CampaignMapVertex) => ({
     x: x + scrollX,

@@ -57,7 +57,7 @@ export function restingShift(
       // A text suffers more than a medal.
       2 * Math.max(0, noticeEnd + shift - offersLeft),
     );
-  const reason = noticeEnd > 0 ? "notice" : isFull ? "fullTeam" : "smallTeam";
+  const reason = noticeEnd > offersLeft ? "notice" : isFull ? "fullTeam" : "smallTeam";
   const furthest = units.map(FURTHEST_SHIFT[reason]);
   let best = 0;
   for (let px = SHIFT_STEP; px <= furthest; px += SHIFT_STEP) {
