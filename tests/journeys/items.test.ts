@@ -190,6 +190,19 @@ test.each([
   await expectSameAfterReload(visitor);
 });
 
+test("a tap counts also when the answer to a change of equipment comes under the finger", async () => {
+  const visitor = await browse();
+  await openEquipment(visitor);
+  const release = visitor.network.delay("items/equip");
+  await visitor.tapAll(heroSlot(0), inGrid(ITEM.spare), "btn_replace", "btn_back");
+  await visitor.isOn("ItemsCollectionScene");
+  await visitor.hold(inGrid(MATERIAL.onePoint), 0.1, () => {
+    release();
+    return visitor.settle();
+  });
+  expect(idsOf(tiles(visitor).filter((tile) => tile.isSelected))).toEqual([MATERIAL.onePoint]);
+});
+
 // ───────── the upgrade ─────────
 
 test("progress is the sum of the chosen points, also beyond a full bar", async () => {

@@ -35,7 +35,10 @@ export class ItemsCollectionScene extends Scene {
     this.__controller?.refreshActiveTab();
     if (this.upgradedItem) this.__controller?.selectById(this.upgradedItem.id);
     this.upgradedItem = undefined;
-    this.whileShown.listen(game.Profile.changed, () => this.__controller?.followPlayer());
+    // Not at every change of the player: a new list takes no notice of a finger on the old one.
+    this.whileShown.onEnd(
+      game.Profile.getItems().addListener(this, () => this.__controller?.followPlayer()),
+    );
     const notifications = game.Profile.getNotifications();
     this.whileShown.onEnd(() => notifications.clear("inventory"));
   }
