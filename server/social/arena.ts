@@ -109,7 +109,7 @@ export function finishArenaFight(
   const fields = {
     units: arenaExperience(turn, end.victory),
     softCurrency,
-    rating: closeFight(turn, fight, end.victory),
+    rating: closeFight(turn, fight, { isVictory: end.victory, at: turn.now }),
   };
   player.lastArenaAnswer = { id: end.id, fields };
   return fields;
@@ -120,17 +120,20 @@ export function forfeitForgottenFight(turn: Turn): void {
   if (fight && turn.now - fight.startedAt >= FORGOTTEN_AFTER_MS) forfeitFight(turn);
 }
 
-/** A fight whose end was never told is lost, and pays nothing. */
+/** A fight whose end was never told is lost, and pays nothing. It may be closed days later. */
 function forfeitFight(turn: Turn): void {
   const fight = turn.player.arenaFight;
-  if (fight) closeFight(turn, fight, false);
+  if (fight) closeFight(turn, fight, { isVictory: false, at: fight.startedAt });
 }
 
 /** Returns the change of the player's rating. */
-function closeFight(turn: Turn, fight: OpenArenaFight, isVictory: boolean): number {
+function closeFight(
+  turn: Turn,
+  fight: OpenArenaFight,
+  { isVictory, at }: { isVictory: boolean; at: number },
+): number {
   turn.player.arenaFight = undefined;
-  // A forgotten fight may be closed days later.
-  turn.player.lastArenaFightAt = fight.startedAt;
+  turn.player.lastArenaFightAt = at;
   return settleRatings(turn, fight.opponentId, isVictory);
 }
 

@@ -11,6 +11,8 @@ import type { Id } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { read, startTestServer, TestPlayer } from "../testing/test_player";
 
+const HOUR_MS = 3_600_000;
+
 const readAll = <Held>(texts: string[]) => texts.map((text) => read<Held>(text));
 
 const { server, clock } = startTestServer();
@@ -99,6 +101,19 @@ test.each([
     expect(top100.some(({ name }) => name === player.name)).toBe(isOfToday);
   },
 );
+
+test("an arena fight that took more than a day is on the board of the day on which it ends", async () => {
+  const player = await arrive("Sleeper", 4);
+  const { id } = await begin(player);
+  // The open tab goes on asking.
+  for (const hours of [12, 13]) {
+    clock.pass(hours * HOUR_MS);
+    await player.get("profile/resources");
+  }
+  expect((await player.post("pvp/finishFight", fightEnd(id, true))).success).toBe(true);
+  const { top100 } = await player.post("leaderboards/players_24h");
+  expect(top100.map(({ name }) => name)).toContain(player.name);
+});
 
 test("a board names the best hundred in order, and the player's neighbours when he is behind them", async () => {
   const player = await arrive("Late", 1);
