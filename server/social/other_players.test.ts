@@ -214,12 +214,19 @@ const passMoment = async (player: TestPlayer) => {
   return player.get("profile/resources");
 };
 
-test("made-up players who have just written in a clan were there just now", async () => {
+test("who has just logged in or, made up, written in a clan was there just now, also by a clock set back", async () => {
   const founder = await arrive("Host", 5);
-  const id = await acceptAll(founder, await found(founder, "The Welcome"));
-  const profiles = readAll<PlayerProfile>((await founder.post("profile/get", { id })).profiles);
-  const now = new Date(clock.ms);
-  expect(profiles.map(({ lastSeenAt }) => lastSeenAt)).toEqual([now, now, now]);
+  const members = await acceptAll(founder, await found(founder, "The Welcome"));
+  const id = [await idOf(await arrive("New", 1)), ...members];
+  const expectSeenNow = async () => {
+    const profiles = readAll<PlayerProfile>((await founder.post("profile/get", { id })).profiles);
+    const now = new Date(clock.ms);
+    expect(profiles.map(({ lastSeenAt }) => lastSeenAt)).toEqual(id.map(() => now));
+  };
+  await expectSeenNow();
+  clock.pass(-HOUR_MS);
+  await expectSeenNow();
+  clock.pass(HOUR_MS);
 });
 
 test.each([false, true])(

@@ -22,9 +22,10 @@ export function getProfiles(
     const player = store.players.get(id);
     if (!player) return [];
     const { name, avatarUrl, level, rating } = player.state;
-    const lastSeenAt = new Date(
-      store.players.isMadeUp(id) ? madeUpLastSeenAt(store, player, now) : player.lastSeenAt,
-    );
+    const isMadeUp = store.players.isMadeUp(id);
+    const seenAt = isMadeUp ? madeUpLastSeenAt(store, player, now) : player.lastSeenAt;
+    // What was noted before the clock was set back lies ahead.
+    const lastSeenAt = new Date(Math.min(now, seenAt));
     return SerializationService.serialize(
       record(PlayerProfile, { id, name, level, rating, lastSeenAt, avatarUrl }),
     );
