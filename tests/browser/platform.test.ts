@@ -80,7 +80,7 @@ test("a busy page knows afterwards when the finger came down", async () => {
   await page.mouse.move(60, 50);
   await page.evaluate(() => {
     setTimeout(() => {
-      const end = performance.now() + 1000;
+      const end = performance.now() + 3000;
       while (performance.now() < end);
     });
   });
