@@ -5,7 +5,7 @@ import type { ConsumableInventory } from "#game_core/model/items/consumable_inve
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { read, startTestServer, TestPlayer } from "./testing/test_player";
 
-/** As the client has always read it: field by field, in this order. */
+/** As the client reads it: field by field, in this order. */
 const NEW_PLAYER =
   "cy16:game.core.Playery2:idi1001y10:playerNamey6:Playery4:teamay12:korvald_baseu2hy16:tempPlayerHeroesah" +
   "y12:playerHeroesacy20:game.core.PlayerHeroy10:instanceIdi1y6:heroIdR5y11:characterIdy7:defaulty7:levelIdi1" +
