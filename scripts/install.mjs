@@ -27,7 +27,10 @@ export function runTool(name, args, options) {
 /** The same beside others: a promise of its exit status. */
 export function startTool(name, args) {
   const command = [toolPath(name), ...args];
-  const child = spawn(process.execPath, command, { cwd: root, stdio: "inherit" });
+  return endOf(spawn(process.execPath, command, { cwd: root, stdio: "inherit" }));
+}
+
+function endOf(child) {
   return new Promise((resolve, reject) => {
     child.on("error", reject).on("exit", (status) => resolve(status ?? 1));
   });
@@ -41,10 +44,34 @@ function lockHash() {
 }
 
 export function arePackagesInstalled() {
-  return existsSync(stamp) && readFileSync(stamp, "utf8") === lockHash();
+  // Something else may have taken packages away since.
+  const areToolsThere = Object.keys(TOOLS).every((name) => existsSync(toolPath(name)));
+  return areToolsThere && existsSync(stamp) && readFileSync(stamp, "utf8") === lockHash();
 }
 
-export function ensurePackages() {
+/** Ctrl-C ends npm at once: left alone, it would install the rest and then remove it, from under a new start. */
+async function installPackages() {
+  // Where NODE_ENV is "production", npm would leave out what draws the pack and builds the page.
+  const args = ["ci", "--include=dev", "--no-audit", "--no-fund", "--loglevel=error"];
+  const options = { cwd: root, stdio: "inherit" };
+  // Nothing may stand between it and us, or that would be ended alone: neither a shell nor the npm.cmd of Windows.
+  const program = process.env.npm_execpath;
+  const command = process.platform === "win32" ? "npm" : "exec npm";
+  const npm = program?.endsWith("npm-cli.js")
+    ? spawn(process.execPath, [program, ...args], options)
+    : spawn([command, ...args].join(" "), { ...options, shell: true });
+  const signals = ["SIGINT", "SIGTERM", "SIGHUP"];
+  const breakOff = () => {
+    npm.kill("SIGKILL");
+    process.exit(130);
+  };
+  for (const signal of signals) process.on(signal, breakOff);
+  const status = await endOf(npm);
+  for (const signal of signals) process.off(signal, breakOff);
+  return status === 0;
+}
+
+export async function ensurePackages() {
   const [major, minor] = process.versions.node.split(".").map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
     console.error(
@@ -54,9 +81,7 @@ export function ensurePackages() {
   }
   if (arePackagesInstalled()) return;
   console.log("Installing packages ...");
-  // Where NODE_ENV is "production", npm would leave out what draws the pack and builds the page.
-  const install = "npm ci --include=dev --no-audit --no-fund --loglevel=error";
-  if (run(install, [], { shell: true }) !== 0) {
+  if (!(await installPackages())) {
     console.error("The packages could not be installed: is the npm registry reachable?");
     process.exit(1);
   }

@@ -3,7 +3,7 @@ import { buildWhatChanged } from "./build.mjs";
 import { ensurePackages } from "./install.mjs";
 
 const parent = process.ppid;
-ensurePackages();
+await ensurePackages();
 await buildWhatChanged();
 if (process.env.npm_lifecycle_event) endWithParent();
 // In this process, so that signals reach the server itself.

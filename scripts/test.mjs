@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { ensureBrowser } from "./browser.mjs";
 import { ensurePackages, root, runTool } from "./install.mjs";
 
-ensurePackages();
+await ensurePackages();
 const results = [];
 
 function check(name, isGood) {
