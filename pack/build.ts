@@ -14,7 +14,7 @@ import { makeAll } from "./maker_pool";
 import { showProgress } from "./progress";
 import { writeProjectManifest } from "./project_manifest";
 import { sourceHash } from "./source_hash";
-import { writeWhole } from "./write_whole";
+import { isWritten, writeWhole } from "./write_whole";
 
 const PACK = import.meta.dirname;
 const OUTPUT = join(PACK, "..", "build");
@@ -41,7 +41,7 @@ class PackBuild {
   async run(): Promise<void> {
     const startMs = Date.now();
     for (const area of this.areas()) await this.plan(area);
-    const missing = [...this.planned.values()].filter((file) => !existsSync(file.cached));
+    const missing = [...this.planned.values()].filter((file) => !isWritten(file.cached));
     const countOne = showProgress(missing.length);
     await makeAll(
       missing.map((file) => ({ ...file, target: file.cached })),
@@ -101,7 +101,7 @@ class PackBuild {
   private writeBundle(bundle: Bundle, last: BuiltPack): number {
     const made = [...this.planned.values()].filter((file) => file.bundle === bundle.id);
     for (const { path, cached } of made) {
-      if (existsSync(cached)) writeChanged(addressOf(bundle.id, path), readFileSync(cached));
+      if (isWritten(cached)) writeChanged(addressOf(bundle.id, path), readFileSync(cached));
     }
     const names = new Set(made.map((file) => file.path));
     for (const name of last.assetsOf(bundle.id).filter((name) => !names.has(name))) {
@@ -148,7 +148,7 @@ function writeChanged(address: string, content: Uint8Array): void {
 /** With a compressed copy for the server to send; that first, so that a broken-off build leaves no old one. */
 function writeArchive(address: string, content: Uint8Array): void {
   const path = join(OUTPUT, address);
-  if (holds(path, content) && existsSync(`${path}.gz`)) return;
+  if (holds(path, content) && isWritten(`${path}.gz`)) return;
   writeWhole(`${path}.gz`, gzipSync(content));
   writeWhole(path, content);
 }

@@ -1,8 +1,9 @@
 // The last build of the pack, read the way the client reads it: by manifests.
-import { existsSync, readFileSync, statSync } from "node:fs";
+import { readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import type { BundleManifest } from "#engine/resources/bundle";
 import { addressOf, archiveOf, BUNDLES, type Bundle } from "./bundles";
+import { isWritten } from "./write_whole";
 
 export class BuiltPack {
   readonly manifests = new Map<string, BundleManifest>();
@@ -10,7 +11,7 @@ export class BuiltPack {
   constructor(private readonly folder: string) {
     for (const { id, manifest } of BUNDLES) {
       const path = join(folder, manifest);
-      if (existsSync(path))
+      if (isWritten(path))
         this.manifests.set(id, JSON.parse(readFileSync(path, "utf8")) as BundleManifest);
     }
   }

@@ -1,9 +1,9 @@
 // Notes beside the built pack which sources it was made of.
-import { existsSync, readFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { areaNames } from "./areas";
 import { sourceHash } from "./source_hash";
-import { writeWhole } from "./write_whole";
+import { isWritten, writeWhole } from "./write_whole";
 
 /** By area. */
 type Hashes = Readonly<Record<string, string>>;
@@ -22,5 +22,5 @@ export function isOutdated(output: string): boolean {
 
 function readNote(output: string): Hashes {
   const note = noteIn(output);
-  return existsSync(note) ? JSON.parse(readFileSync(note, "utf8")) : {};
+  return isWritten(note) ? JSON.parse(readFileSync(note, "utf8")) : {};
 }
