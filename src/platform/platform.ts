@@ -123,11 +123,13 @@ export async function startPlatform(canvasHolder: HTMLElement, phone?: Phone): P
   );
   const lineNotice = new LineNotice(canvasHolder);
   startFrameLoop((seconds) => {
+    lineNotice.update(screen.isLost);
+    // He sees nothing: the game waits as it does in a hidden tab.
+    if (screen.isLost) return;
     try {
       stepFrame(parts, seconds);
     } finally {
       screen.draw(parts.director.getRunningScene());
-      lineNotice.update();
     }
   });
   return platform;

@@ -103,3 +103,11 @@ test("texts come back when the card has lost their page, and new ones join them"
     [[200, 150], WHITE],
     [[300, 150], RED],
   ]));
+
+test("pictures drawn before and while the browser has taken the card away are there when it is back", () =>
+  expectColors("lost card", [
+    [[100, 130], BLUE],
+    [[100, 70], RED],
+    [[200, 100], "e2e2e2"],
+    [[300, 100], "e2e2e2"],
+  ]));

@@ -108,8 +108,29 @@ function lettersAroundALoss(): SceneNode[] {
   return [at(first, 100, 150), at(letter(190), 300, 150)];
 }
 
+/** One picture was there when the browser took the card away; the other came meanwhile, with new shaders. */
+async function picturesAroundALoss(): Promise<SceneNode[]> {
+  const { gl } = graphics()!.renderer;
+  const card = gl.getExtension("WEBGL_lose_context")!;
+  const hear = (event: string) =>
+    new Promise((done) => gl.canvas.addEventListener(event, done, { once: true }));
+  const grey = () => shaded("greyscale.fsh", {});
+  const first = flag();
+  first.retain();
+  card.loseContext();
+  const second = pictureOf(60, 60, at(grey(), 30, 30));
+  second.retain();
+  await hear("webglcontextlost");
+  // The browser hears only after all listeners that it may come back.
+  await new Promise(requestAnimationFrame);
+  card.restoreContext();
+  await hear("webglcontextrestored");
+  return [at(first, 100, 100), at(second, 200, 100), at(grey(), 300, 100)];
+}
+
 const CASES = {
   "large picture": () => [at(large, 200, 150)],
+  "lost card": picturesAroundALoss,
   letters: lettersAroundALoss,
   "own sprite": () => [at(flag(), 100, 100)],
   "ordinary picture": () => [at(new Sprite(flag().getTexture()), 100, 100)],
@@ -134,7 +155,7 @@ const CASES = {
     at(shaded("flat.fsh", { u_color: [0, 0, 0, 1] }), 260, 100),
   ],
   frames: () => [frames([100, 60], [4, 200], [0.4, 20])],
-} as const satisfies Record<string, () => SceneNode[]>;
+} as const satisfies Record<string, () => SceneNode[] | Promise<SceneNode[]>>;
 
 export type DrawingCase = keyof typeof CASES;
 
@@ -149,7 +170,7 @@ async function colors(
 ): Promise<string[]> {
   const scene = new Scene();
   scene.addChild(new ColorLayer({ r: 255, g: 255, b: 255 }));
-  for (const node of CASES[name]()) scene.addChild(node);
+  for (const node of await CASES[name]()) scene.addChild(node);
   platform.director.runScene(scene);
   while (!scene.isRunning()) await new Promise(requestAnimationFrame);
   await new Promise(requestAnimationFrame);
@@ -182,7 +203,8 @@ await provideFiles({
     surface.fillRect(0, 0, 40, 40);
   }),
 });
-await loadFiles(["generic_vert_web.vsh", "outline.fsh", "flat.fsh"].map((name) => SHADERS + name));
+const shaders = ["generic_vert_web.vsh", "outline.fsh", "flat.fsh", "greyscale.fsh"];
+await loadFiles(shaders.map((name) => SHADERS + name));
 const large = await largePicture();
 Object.assign(window, { probe: { colors } satisfies DrawingProbe });
 console.log("open");

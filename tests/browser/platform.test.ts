@@ -165,3 +165,15 @@ test("words that a phone's keyboard composes count at once, and only its own Ent
   const told = await page.evaluate(() => probe.told);
   expect(told).toEqual(["text 6", "return 6", "text 30"]);
 });
+
+test("the player is told when the browser has taken the graphics card away, until it is back", async () => {
+  const card = await page.evaluateHandle(
+    () =>
+      document.querySelector("canvas")!.getContext("webgl2")!.getExtension("WEBGL_lose_context")!,
+  );
+  const notice = page.getByText("reload the page");
+  await card.evaluate((card) => card.loseContext());
+  await notice.waitFor();
+  await card.evaluate((card) => card.restoreContext());
+  await notice.waitFor({ state: "hidden" });
+});

@@ -6,7 +6,8 @@ export type Pixi = typeof PixiModule;
 
 export interface Graphics {
   pixi: Pixi;
-  renderer: PixiModule.Renderer;
+  /** Nothing may be drawn while its context is lost: shaders that PixiJS first meets then stay broken. */
+  renderer: PixiModule.WebGLRenderer;
 }
 
 let current: Graphics | undefined;

@@ -9,7 +9,6 @@ import type {
   Mesh,
   Shader,
   TextureSource,
-  WebGLRenderer,
 } from "pixi.js";
 import { type Graphics, graphics, type Pixi } from "./graphics";
 import { FLOATS_PER_VERTEX, MAX_TEXTURES, type QuadBatch, type QuadPicture } from "./quad_batch";
@@ -75,7 +74,7 @@ function programFor(pixi: Pixi, samplers: number): GlProgram {
 export function compileQuadPrograms({ pixi, renderer }: Graphics): void {
   for (const samplers of SAMPLER_COUNTS) {
     const shader = new pixi.Shader({ glProgram: programFor(pixi, samplers), resources: {} });
-    (renderer as WebGLRenderer).shader.bind(shader, true);
+    renderer.shader.bind(shader, true);
   }
 }
 

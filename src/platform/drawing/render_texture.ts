@@ -8,12 +8,16 @@ import { platform } from "../globals";
 import { SceneNode } from "../nodes/scene_node";
 import { Sprite } from "../nodes/sprite";
 import { visitSubtree } from "../nodes/visit";
+import { runAll } from "../run_all";
 import { graphics } from "./graphics";
 import { screenScale } from "./screen_scale";
 import { Texture } from "./texture";
 
 /** Pictures that nobody can show any more. */
 const forgotten = new FinalizationRegistry<PixiRenderTexture>((target) => target.destroy(true));
+
+/** Oldest first: one may show another. */
+const held = new Set<WeakRef<RenderTexture>>();
 
 class RenderTextureSprite extends Sprite {
   /** The vertical anchor counts from the upper edge. */
@@ -46,7 +50,10 @@ export class RenderTexture extends SceneNode {
   private readonly texture: Texture;
   private readonly target: PixiRenderTexture | undefined;
   private clearColor: [number, number, number, number] | undefined;
+  private background: [number, number, number, number] | undefined;
+  private content: SceneNode[] = [];
   private holders = 0;
+  private readonly self = new WeakRef<RenderTexture>(this);
 
   constructor(width: number, height: number) {
     super();
@@ -62,6 +69,11 @@ export class RenderTexture extends SceneNode {
     this.addChild(this.sprite);
   }
 
+  /** When the graphics card has lost them: what rests, such as the units of a paused fight, nobody else draws again. */
+  static redrawHeld(): void {
+    runAll([...held], (texture) => texture.deref()?.redraw());
+  }
+
   getTexture(): Texture {
     return this.texture;
   }
@@ -70,15 +82,19 @@ export class RenderTexture extends SceneNode {
   begin(clear: Color = { r: 0, g: 0, b: 0, a: 0 }): void {
     const alpha = (clear.a ?? 255) / 255;
     const share = alpha / 255;
-    this.clearColor = [clear.r * share, clear.g * share, clear.b * share, alpha];
+    this.background = [clear.r * share, clear.g * share, clear.b * share, alpha];
+    this.clearColor = this.background;
+    this.content = [];
     RenderTexture.open = this;
   }
 
   /** At the node's own position, whatever parents it has. */
   draw(node: SceneNode): void {
+    this.content.push(node);
     visitSubtree(node);
     const renderer = graphics()?.renderer;
     if (!renderer || !this.target || !node.display || !node.visible) return;
+    if (renderer.context.isLost) return;
     renderer.render({
       container: node.display,
       target: this.target,
@@ -92,21 +108,37 @@ export class RenderTexture extends SceneNode {
   end(): void {
     if (RenderTexture.open === this) RenderTexture.open = undefined;
     const drawing = graphics();
-    if (!drawing || !this.target || !this.clearColor) return;
+    if (!drawing || !this.target || !this.clearColor || drawing.renderer.context.isLost) return;
     const container = new drawing.pixi.Container();
     const { target, clearColor } = this;
     drawing.renderer.render({ container, target, clear: true, clearColor });
     this.clearColor = undefined;
   }
 
+  private redraw(): void {
+    const { content } = this;
+    // A photograph of the scene that it lies in stays empty, and the scene shows through.
+    for (let node: SceneNode | undefined = this; node; node = node.parent) {
+      if (content.includes(node)) return;
+    }
+    this.clearColor = this.background;
+    this.content = [];
+    for (const node of content) this.draw(node);
+    this.end();
+  }
+
   /** Who holds it gives it back: with the last one the graphics memory goes. What still shows it turns empty. */
   override retain(): void {
     this.holders += 1;
+    held.add(this.self);
   }
 
   override release(): void {
     this.holders -= 1;
-    if (this.holders === 0) this.target?.source.unload();
+    if (this.holders !== 0) return;
+    this.target?.source.unload();
+    held.delete(this.self);
+    this.content = [];
   }
 }
 

@@ -6,6 +6,7 @@ import type { Graphics } from "./graphics";
 import { setGraphics } from "./graphics";
 import { teachStrips } from "./picture_source";
 import { compileQuadPrograms } from "./quad_view";
+import { RenderTexture } from "./render_texture";
 import type { View } from "./view";
 
 /** The browser has no WebGL 2, or it is turned off. Nothing else can draw our shaders. */
@@ -32,11 +33,12 @@ export class Screen {
     holder: HTMLElement,
     view: Pick<View, "getFit" | "maxTextureSize">,
   ): Promise<Screen> {
+    // First: PixiJS never ends its start with a context that was lost while it loaded.
+    const pixi = await import("pixi.js");
     const canvas = document.createElement("canvas");
     canvas.style.position = "absolute";
     const context = canvas.getContext("webgl2", { alpha: false, antialias: true, stencil: true });
     if (!context) throw new NoWebGLError("This browser offers no WebGL 2");
-    const pixi = await import("pixi.js");
     teachStrips(pixi);
     teachTextPages(pixi);
     const renderer = new pixi.WebGLRenderer();
@@ -49,9 +51,16 @@ export class Screen {
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
       accessibilityOptions: { activateOnTab: false },
     });
+    // PixiJS hears of it first.
+    canvas.addEventListener("webglcontextrestored", RenderTexture.redrawHeld);
     holder.prepend(canvas);
     view.maxTextureSize = renderer.gl.getParameter(renderer.gl.MAX_TEXTURE_SIZE);
     return new Screen({ pixi, renderer }, canvas, view);
+  }
+
+  /** The browser has taken the graphics card away, as it may when a computer wakes up; mostly it comes back soon. */
+  get isLost(): boolean {
+    return this.graphics.renderer.context.isLost;
   }
 
   draw(scene: Scene | undefined): void {

@@ -15,6 +15,7 @@ const TEXTS = {
   en: {
     loading: "Loading",
     lineLost: "No connection. Loading goes on as soon as it is back",
+    pictureLost: "The browser has stopped the picture. If it does not come back, reload the page",
     missing: (count: number) => `Files that did not arrive: ${count}`,
     retry: "Try again",
     skip: "Go on without",
@@ -22,6 +23,7 @@ const TEXTS = {
   ru: {
     loading: "Загрузка",
     lineLost: "Нет связи. Загрузка продолжится, как только она появится",
+    pictureLost: "Браузер отключил картинку. Если она не вернётся, обнови страницу",
     missing: (count: number) => `Не удалось загрузить файлов: ${count}`,
     retry: "Повторить",
     skip: "Продолжить так",

@@ -46,8 +46,8 @@ export function makeTextPageSource(width: number, height: number): TextPageSourc
 export function addPatch(source: TextPageSource, patch: Patch): void {
   source.resource.push(patch);
   const renderer = graphics()?.renderer;
-  if (!renderer || !("gl" in renderer) || !source._gpuData[renderer.uid]) return;
-  const gl = renderer.gl as WebGL2RenderingContext;
+  if (!renderer || !source._gpuData[renderer.uid]) return;
+  const { gl } = renderer;
   // PixiJS keeps its own account of what is bound: everything is put back as it was.
   const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
   const premultiplies = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL);
