@@ -199,14 +199,19 @@ function arenaExperience(turn: Turn, isVictory: boolean) {
   });
 }
 
-/** What one wins the other loses. Returns the player's change. */
+/**
+ * What one wins the other loses. Made-up players keep their ratings, as they keep their strength: else those who
+ * grow past them would push them down among the beginners. Returns the player's change.
+ */
 function settleRatings({ player, store }: Turn, opponentId: number, isVictory: boolean): number {
   const opponent = store.players.get(opponentId)!.state;
   const expected = 1 / (1 + 10 ** ((opponent.rating - player.rating) / TENFOLD_LEAD));
   const change = Math.round(RATING_STEP * ((isVictory ? 1 : 0) - expected));
   const before = player.rating;
   player.rating = Math.max(0, before + change);
-  opponent.rating = Math.max(0, opponent.rating - change);
-  store.players.save(opponentId, opponent);
+  if (!store.players.isMadeUp(opponentId)) {
+    opponent.rating = Math.max(0, opponent.rating - change);
+    store.players.save(opponentId, opponent);
+  }
   return player.rating - before;
 }

@@ -9,6 +9,8 @@ import { ConsumableInventory } from "#game_core/model/items/consumable_inventory
 import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type { Id } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
+import { newPlayer } from "../player/new_player";
+import { Store } from "../store/store";
 import { read, startTestServer, TestPlayer } from "../testing/test_player";
 
 const HOUR_MS = 3_600_000;
@@ -28,7 +30,7 @@ const fightEnd = (id: Id, victory: boolean) => ({
   statistics: "",
 });
 
-test("an arena fight costs one energy, pays once and moves both ratings", async () => {
+test("an arena fight costs one energy, pays once and moves the rating", async () => {
   const player = await arrive("Ann", 4);
   const { match, rating } = await player.post("pvp/requestOpponent", {
     playerId: 1,
@@ -58,10 +60,6 @@ test("an arena fight costs one energy, pays once and moves both ratings", async 
 
   const { top100 } = await player.post("leaderboards/players_24h");
   expect(top100.map((entry: { name: string }) => entry.name)).toContain("Ann");
-  const loser = (await player.post("leaderboards/players")).top100.find(
-    (entry: { name: string }) => entry.name === other.opponent.name,
-  );
-  if (loser) expect(loser.pvpRating).toBe(other.opponent.rating - end.rating);
 });
 
 const seek = (player: TestPlayer) =>
@@ -71,6 +69,23 @@ const begin = async (player: TestPlayer) => {
   const start = { matchId: match.matchId, equippedConsumables: "ah" };
   return { match, id: (await player.post("pvp/startFight", start)).id };
 };
+
+test.each([
+  { opponent: "a real player", clientId: "rival", loses: 16 },
+  { opponent: "a made-up one", clientId: undefined, loses: 0 },
+])("what $opponent loses to his equal in the arena", async ({ clientId, loses }) => {
+  const store = new Store();
+  const { server, clock } = startTestServer({ store });
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(4, clock);
+  const rival = store.players.add(newPlayer("Rival", "", 1), clock.ms, clientId);
+  await seek(player);
+  const { id, state } = store.players.findByClientId(player.clientId)!;
+  state.match!.opponentId = rival;
+  store.players.save(id, state);
+  const fight = await begin(player);
+  expect((await player.post("pvp/finishFight", fightEnd(fight.id, true))).rating).toBe(16);
+  expect(store.players.get(rival)!.state.rating).toBe(1000 - loses);
+});
 
 test("an opponent stays until he is fought, and a fight that is abandoned is lost", async () => {
   const player = await arrive("Runaway", 4);
