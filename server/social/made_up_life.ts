@@ -5,6 +5,7 @@ import type { Turn } from "../player/turn";
 import { MAX_MEMBERS } from "../store/clans";
 import type { StoredPlayer } from "../store/players";
 import type { Store } from "../store/store";
+import { MADE_UP_CLANS } from "../world/made_up_players";
 import { say } from "./clan_chat";
 import { phrasesFor } from "./made_up_phrases";
 
@@ -20,6 +21,8 @@ const BETWEEN_APPLICANTS_MS = 60 * MINUTE;
 const WAITING_APPLICANTS = 3;
 /** Larger clans are left to real players. */
 const SMALL_CLAN = 12;
+/** Who was away so long gives his place, or his made-up members, to those who are there. */
+const ABSENCE_MS = 30 * 24 * 60 * MINUTE;
 
 /** The admins are always there, since they answer at any hour. */
 export function madeUpLastSeenAt(
@@ -52,6 +55,7 @@ export function thankForAdmission(turn: Turn, clanId: number, memberId: number):
 /** Into the last of their clans that he has asked and that has room. */
 function admit(turn: Turn): void {
   const { clans, players } = turn.store;
+  clans.makeRoom(turn.now - ABSENCE_MS);
   const clan = clans
     .requestsOf(turn.playerId)
     .flatMap(({ clanId }) => clans.get(clanId) ?? [])
@@ -65,6 +69,8 @@ function admit(turn: Turn): void {
 function sendApplicants({ store: { clans }, player, now, random }: Turn, clanId: number): void {
   player.clanNewsAt = now + BETWEEN_APPLICANTS_MS;
   if (clans.membersOf(clanId).length >= SMALL_CLAN) return;
+  if (clans.madeUpWithoutClan().length < WAITING_APPLICANTS)
+    clans.leaveDeserted(MADE_UP_CLANS, now - ABSENCE_MS);
   const free = clans.madeUpWithoutClan();
   for (let waiting = clans.requestsTo(clanId).length; waiting < WAITING_APPLICANTS; waiting++) {
     const [applicant] = free.splice(Math.floor(random() * free.length), 1);

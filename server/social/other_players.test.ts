@@ -10,6 +10,7 @@ import type { PlayerProfile } from "#game_core/model/player/player_profile";
 import type { Id } from "#game_core/proto/api";
 import { SerializationService } from "#game_core/serialization/serialization_service";
 import { newPlayer } from "../player/new_player";
+import { MAX_MEMBERS } from "../store/clans";
 import { Store } from "../store/store";
 import { read, startTestServer, TestPlayer } from "../testing/test_player";
 
@@ -257,6 +258,37 @@ test.each([false, true])(
     const another = readAll<Clan>((await player.post("clans/list", { query: "Tea" })).clans)[0]!.id;
     if (asksAnother) await player.post("clans/join", { id: another });
     expect((await passMoment(player)).clanId).toBe(asksAnother ? another : clanId);
+  },
+);
+
+test.each([false, true])(
+  "who stays away for a month holds no made-up player's clan full, and no made-up players in his own, left: %s",
+  async (hasLeft) => {
+    const store = new Store();
+    const { server, clock } = startTestServer({ store });
+    const [clan] = store.clans.find("");
+    const leave = (name: string) => store.players.add(newPlayer(name, "", 1), clock.ms, name);
+    for (let count = clan!.memberCount; count < MAX_MEMBERS; count++) {
+      store.clans.addMember(clan!.id, leave(`Gone ${count}`));
+    }
+    const founder = leave("Founder");
+    const deserted = store.clans.add("Deserted", founder)!;
+    for (const id of store.clans.madeUpWithoutClan()) store.clans.addMember(deserted, id);
+    if (hasLeft) store.clans.removeMember(deserted, founder);
+
+    const player = await (await new TestPlayer(server).logIn()).reachLevel(5, clock);
+    const places = async () => {
+      const clans = readAll<Clan>((await player.post("clans/list")).clans);
+      return clans.find(({ id }) => id === clan!.id)!.membersNumber;
+    };
+    expect(await places()).toBe(MAX_MEMBERS);
+    clock.pass(31 * 24 * HOUR_MS);
+    await player.logIn();
+    expect(await places()).toBe(clan!.memberCount);
+    await player.post("clans/create", { name: "New" });
+    const { clanId } = await player.get("profile/resources");
+    const { invitations } = await player.get("clans/invitations", { id: String(clanId) });
+    expect(invitations).toHaveLength(3);
   },
 );
 

@@ -87,6 +87,34 @@ export class Clans {
       .map(({ id }) => id);
   }
 
+  /** The full clans of made-up players part with the real members last seen before then. */
+  makeRoom(seenBefore: number): void {
+    this.database.run(
+      `DELETE FROM clan_members WHERE clan_id IN (
+         SELECT id FROM clans WHERE member_count >= ${MAX_MEMBERS}
+         AND admin_id IN (SELECT id FROM players WHERE client_id_hash IS NULL)
+       ) AND (
+         SELECT client_id_hash IS NOT NULL AND last_seen_at < ? FROM players WHERE id = player_id
+       )`,
+      seenBefore,
+    );
+  }
+
+  /** Made-up members, but no admins, leave clans where no real one was seen since then. The first clans are spared. */
+  leaveDeserted(lastSpared: number, seenBefore: number): void {
+    this.database.run(
+      `DELETE FROM clan_members WHERE clan_id IN (
+         SELECT id FROM clans WHERE id > ? AND NOT EXISTS (
+           SELECT 1 FROM clan_members JOIN players ON players.id = player_id
+           WHERE clan_id = clans.id AND client_id_hash IS NOT NULL AND last_seen_at >= ?
+         )
+       ) AND player_id IN (SELECT id FROM players WHERE client_id_hash IS NULL)
+       AND player_id NOT IN (SELECT admin_id FROM clans)`,
+      lastSpared,
+      seenBefore,
+    );
+  }
+
   /** The player's requests to other clans are settled with it. */
   addMember(id: number, playerId: number): void {
     this.database.run("INSERT INTO clan_members (player_id, clan_id) VALUES (?, ?)", playerId, id);

@@ -29,6 +29,8 @@ const CLAN_NAMES = [
   "Wandering Blades",
   "Children of Dusk",
 ];
+/** They are the first ones, so that this is also the id of the last. */
+export const MADE_UP_CLANS = CLAN_NAMES.length;
 
 /** Faces of the pack, as the page reaches them. */
 const AVATARS = `
