@@ -49,6 +49,13 @@ test.each([
   expect(NumberFormatter.sentAt(date)).toMatchObject({ key: sent });
 });
 
+test("a message from before the server's clock was set back is new", () => {
+  const { platform, logIn } = startTestGame();
+  logIn();
+  const sent = NumberFormatter.sentAt(new Date(platform.now() + DAY));
+  expect(sent).toMatchObject({ key: "time_ago_sec", parameters: { time: 0 } });
+});
+
 test.each([
   { from: 0, to: 10, after: [1, 2, 10] },
   { from: 100, to: 0, after: [95, 90, 0] },

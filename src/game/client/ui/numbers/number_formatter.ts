@@ -63,8 +63,9 @@ export class NumberFormatter {
   }
 }
 
+/** Never less than nothing, though the server's clock may have been set back. */
 function ageOf(date: Date): number {
-  return serverNow() - date.getTime();
+  return Math.max(0, serverNow() - date.getTime());
 }
 
 function ageInMinutes(minutes: number, date: Date): AgeText {
