@@ -80,10 +80,12 @@ test("a busy page knows afterwards when the finger came down", async () => {
   await page.mouse.move(60, 50);
   await page.evaluate(() => {
     setTimeout(() => {
+      console.log("busy");
       const end = performance.now() + 3000;
       while (performance.now() < end);
     });
   });
+  await vi.waitUntil(() => lines.includes("busy"), { timeout: 10_000 });
   await page.mouse.down();
   expect(await page.evaluate(() => probe.latestDelayMs)).toBeGreaterThan(300);
 });
