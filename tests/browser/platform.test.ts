@@ -128,6 +128,8 @@ test("a text box keeps text and handler when taken off, ends at its length, and 
   await field.click();
   await page.keyboard.press("End");
   await page.keyboard.type("yz");
+  await page.keyboard.press("Home");
+  await page.keyboard.type("z");
   expect(await field.inputValue()).toBe(`${"x".repeat(29)}y`);
   const told = await page.evaluate(() => probe.told);
   expect([told.length, told.at(-1)]).toEqual([30, "text 30"]);

@@ -136,6 +136,20 @@ export class TextBox extends SceneNode {
     return text.slice(0, letterStart(text, longest.length));
   }
 
+  /** What is too much is left out where he types: what stands behind it stays. */
+  private takeTyped(field: HTMLInputElement): void {
+    const text = field.value;
+    const excess = [...text].length - this.ownMaxLength;
+    if (this.ownMaxLength > 0 && excess > 0) {
+      const caret = field.selectionEnd ?? text.length;
+      const fitting = [...text.slice(0, caret)].slice(0, -excess).join("");
+      const end = letterStart(text, fitting.length);
+      field.value = text.slice(0, end) + text.slice(caret);
+      field.setSelectionRange(end, end);
+    }
+    this.type(field.value);
+  }
+
   private makeField(): HTMLInputElement {
     const field = document.createElement("input");
     field.type = "text";
@@ -155,9 +169,9 @@ export class TextBox extends SceneNode {
     // Phones compose every word. It counts at once, but writing to the field would break it off.
     field.addEventListener("input", (event) => {
       if ((event as InputEvent).isComposing) this.take(this.cut(field.value));
-      else this.type(field.value);
+      else this.takeTyped(field);
     });
-    field.addEventListener("compositionend", () => this.type(field.value));
+    field.addEventListener("compositionend", () => this.takeTyped(field));
     field.addEventListener("keydown", (event) => {
       const isForComposing = event.keyCode === 229;
       if (event.key === "Enter" && !isForComposing) this.onReturn?.(this.currentText);
