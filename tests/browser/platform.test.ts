@@ -49,7 +49,7 @@ test("mouse, wheel and Control arrive in design pixels, y up", async () => {
   ]);
 });
 
-test("a touch that the browser takes away ends outside everything", async () => {
+test("a touch that the browser takes away ends outside everything, and is no swipe", async () => {
   await page.mouse.move(60, 50);
   await page.mouse.down();
   await page.evaluate(() => {
@@ -57,7 +57,7 @@ test("a touch that the browser takes away ends outside everything", async () => 
     document.querySelector("#gameCanvas")?.dispatchEvent(cancel);
   });
   await page.mouse.up();
-  expect((await page.evaluate(() => probe.told)).slice(1)).toEqual(["ended outside"]);
+  expect((await page.evaluate(() => probe.told)).slice(1)).toEqual(["ended 20 far below"]);
 });
 
 test("a finger drags as the mouse does", async () => {
@@ -143,6 +143,17 @@ test("a text box keeps text and handler when taken off, ends at its length, and 
       Object.defineProperty(document, name, { value: undefined });
   });
   expect(await page.evaluate(() => probe.askFullScreen())).toEqual([false, false]);
+});
+
+test("a tap beside a text box ends the typing, but not before the finger is up", async () => {
+  const field = page.locator("#gameCanvas input");
+  const isTyping = () => field.evaluate((box) => box === document.activeElement);
+  await field.click();
+  await page.mouse.move(60, 50);
+  await page.mouse.down();
+  expect(await isTyping()).toBe(true);
+  await page.mouse.up();
+  expect(await isTyping()).toBe(false);
 });
 
 test("words that a phone's keyboard composes count at once, and only its own Enter is left to it", async () => {

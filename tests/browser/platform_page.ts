@@ -71,7 +71,7 @@ platform.input.addListener(
     onTouchMoved: (touch) => told.push(`moved by ${place(touch.getDelta())}`),
     onTouchEnded: (touch) => {
       const { x, y } = touch.getLocation();
-      told.push(x < 0 && y < 0 ? "ended outside" : `ended ${place({ x, y })}`);
+      told.push(y < 0 ? `ended ${x} far below` : `ended ${place({ x, y })}`);
     },
   },
   scene,

@@ -156,6 +156,22 @@ test.each([
   expect(wheelAmounts({ deltaX: 0, deltaY, deltaMode })).toEqual({ x: 0, y: expected });
 });
 
+test("Firefox tells its lines only to those who ask for the unit first", () => {
+  let unit: number | undefined;
+  const event = {
+    deltaX: 0,
+    get deltaMode() {
+      unit ??= 1;
+      return unit;
+    },
+    get deltaY() {
+      unit ??= 0;
+      return unit === 1 ? 3 : 48;
+    },
+  };
+  expect(wheelAmounts(event).y).toBe(-30);
+});
+
 test("points count from the lower left of the fitted picture, not of the frame", () => {
   game = startHeadlessPlatform({ width: 1000, height: 1000 });
   game.view.setDesignResolution(1024, 768);

@@ -5,21 +5,20 @@ import { frameToDesign, type View } from "../drawing/view";
 import type { Point } from "../geometry";
 import { type Input, ScreenTouch, type TouchPhase } from "./input";
 
-/** Where a touch ends that the browser has taken away: outside everything, so that nothing is pressed by it. */
-const NOWHERE: Point = { x: -100_000, y: -100_000 };
+/** So far down ends a touch that the browser has taken away: nothing is pressed by it, and it is no swipe. */
+const FAR_BELOW = -100_000;
 
 const NOTCH = 30;
 
 /** Up is positive; one notch is 30, touch pads in proportion. */
 export function wheelAmounts(event: Pick<WheelEvent, "deltaX" | "deltaY" | "deltaMode">): Point {
+  // The mode first: Firefox would turn its lines into fewer pixels than others report.
+  const { deltaMode, deltaX, deltaY } = event;
   // What browsers report for one notch: pixels (120 on Linux), lines or pages.
-  const pixels = event.deltaY !== 0 && event.deltaY % 120 === 0 ? 120 : 100;
-  const notch = [pixels, 3, 1][event.deltaMode] ?? pixels;
+  const pixels = deltaY !== 0 && deltaY % 120 === 0 ? 120 : 100;
+  const notch = [pixels, 3, 1][deltaMode] ?? pixels;
   // Adding 0 keeps a negative zero away from those who compare.
-  return {
-    x: (-event.deltaX / notch) * NOTCH + 0,
-    y: (-event.deltaY / notch) * NOTCH + 0,
-  };
+  return { x: (-deltaX / notch) * NOTCH + 0, y: (-deltaY / notch) * NOTCH + 0 };
 }
 
 interface Finger {
@@ -45,19 +44,17 @@ export function listenToPage(holder: HTMLElement, input: Input, view: View): voi
     finger.location = location;
     input.dispatchTouch(phase, [touch]);
   };
-  const end = (pointerId: number, location: Point, event: Event) => {
+  const end = (pointerId: number, event: Event, location?: Point) => {
     const finger = fingers.get(pointerId);
     fingers.delete(pointerId);
-    if (finger) tell("ended", finger, location, event);
+    if (finger) tell("ended", finger, location ?? { ...finger.location, y: FAR_BELOW }, event);
   };
   const cancelAll = (event: Event) => {
-    for (const pointerId of [...fingers.keys()]) end(pointerId, NOWHERE, event);
+    for (const pointerId of [...fingers.keys()]) end(pointerId, event);
   };
 
   holder.addEventListener("pointerdown", (event) => {
     if (isPagesOwn(event.target) || event.button !== 0 || fingers.has(event.pointerId)) return;
-    // A tap beside a text box ends the typing, as everywhere else on the web.
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
     event.preventDefault();
     // The holder then hears of moves and the end also outside of it.
     holder.setPointerCapture(event.pointerId);
@@ -69,10 +66,16 @@ export function listenToPage(holder: HTMLElement, input: Input, view: View): voi
     const finger = fingers.get(event.pointerId);
     if (finger) tell("moved", finger, locate(event), event);
   });
-  holder.addEventListener("pointerup", (event) => end(event.pointerId, locate(event), event));
-  holder.addEventListener("pointercancel", (event) => end(event.pointerId, NOWHERE, event));
+  holder.addEventListener("pointerup", (event) => {
+    // A tap beside a text box ends the typing, as everywhere else on the web. Only its end: as the screen's keyboard
+    // goes, the picture moves, and a button would slip away from under the finger.
+    const { activeElement } = document;
+    if (fingers.has(event.pointerId) && isTextBox(activeElement)) activeElement.blur();
+    end(event.pointerId, event, locate(event));
+  });
+  holder.addEventListener("pointercancel", (event) => end(event.pointerId, event));
   // Comes after every up and cancel too; then the finger is gone already.
-  holder.addEventListener("lostpointercapture", (event) => end(event.pointerId, NOWHERE, event));
+  holder.addEventListener("lostpointercapture", (event) => end(event.pointerId, event));
   // Or the browser would add a click, on whatever the tap has just laid over the game.
   holder.addEventListener("touchend", (event) => {
     if (event.cancelable && !isPagesOwn(event.target)) event.preventDefault();
@@ -105,7 +108,7 @@ function listenToControl(input: Input): void {
   window.addEventListener("blur", () => change(false));
 }
 
-function isTextBox(target: EventTarget | null): boolean {
+function isTextBox(target: EventTarget | null): target is HTMLInputElement {
   return target instanceof HTMLInputElement;
 }
 
