@@ -254,6 +254,15 @@ describe("the pace of attacks", () => {
     expect(fight.hero.getStat("attack_speed_speedup")).toBeCloseTo(pace);
   });
 
+  test("is the usual one as soon as a slow ends", () => {
+    const fight = fightOf({ heroes: [{ attacks: true, stats: { attack_speed: 2 } }] });
+    fight.afflict(fight.hero, "eff_debuff_speed", { n1: 1.5, n2: 1.5, n3: 5 });
+    fight.run(5);
+    const before = fight.enemy.health;
+    fight.run(2.1);
+    expect(fight.enemy.health).toBeLessThan(before);
+  });
+
   test("never stands still or runs back, however often it is slowed", () => {
     const fight = fightOf({ heroes: [{ attacks: true }] });
     const slow = { n1: 0.7, n2: 0.7, n3: 50 };

@@ -49,6 +49,7 @@ export class SpeedModifier extends FightBehavior {
   override destroy(calc: Calculator): void {
     if (this.owner.isDead()) return;
     this.modifiers.removeAll();
+    calc.scale.resumePace(this.owner);
     this.sendSpeed(calc);
     hideEffect(calc, this.objectId);
   }

@@ -21,4 +21,7 @@ export class ATBEvent {
   process(): boolean {
     return false;
   }
+
+  /** Its owner is no longer sped up or slowed. */
+  resumePace(_now: number): void {}
 }

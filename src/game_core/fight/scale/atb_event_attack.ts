@@ -16,9 +16,17 @@ export class ATBEventAttack extends ATBEvent {
   }
 
   override process(): boolean {
-    const interval = Math.max(this.unit.getStat(StatsDatabase.StatAttackSpeed), MIN_PACE);
-    const pace = Math.max(this.unit.getStat(StatsDatabase.StatAttackSpeedSpeedup), MIN_PACE);
-    this.position += interval / pace;
+    this.position += this.interval();
     return true;
+  }
+
+  /** Whoever was slowed waits from now on no longer than usual. */
+  override resumePace(now: number): void {
+    this.position = Math.min(this.position, now + this.interval());
+  }
+
+  private interval(): number {
+    const interval = Math.max(this.unit.getStat(StatsDatabase.StatAttackSpeed), MIN_PACE);
+    return interval / Math.max(this.unit.getStat(StatsDatabase.StatAttackSpeedSpeedup), MIN_PACE);
   }
 }

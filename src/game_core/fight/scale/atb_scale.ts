@@ -31,6 +31,10 @@ export class ATBScale {
     this.events.length = kept;
   }
 
+  resumePace(owner: ATBEventOwner): void {
+    for (const event of this.events) if (event.owner === owner) event.resumePace(this.position);
+  }
+
   hasEvent(test: (event: ATBEvent) => boolean): boolean {
     return this.events.some(test);
   }
