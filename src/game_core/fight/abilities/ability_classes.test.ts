@@ -149,16 +149,22 @@ describe("effects", () => {
     expect(fight.calc.effectsManager.effects).toHaveLength(0);
   });
 
-  test("silence leaves an enemy's ability without outcome, but paid", () => {
-    const silence = EffectsCreation.getEffect("eff_silence");
-    const silencer = { class: "EffectsAbility", effects: [silence], properties: { n1: 5 } };
-    const fight = fightOf({
-      heroes: [{ abilities: [silencer] }],
-      enemies: [{ abilities: [{ damage: "10", rage: 5 }] }],
-    });
-    fight.cast(fight.hero, [fight.enemy]);
-    fight.calc.field.right.addRage(5);
-    fight.cast(fight.enemy, [fight.hero]);
-    expect([fight.hero.health, fight.calc.field.right.rage]).toEqual([100, 0]);
-  });
+  test.each([
+    { id: "eff_silence", left: 0 },
+    { id: "eff_stun", left: 5 },
+  ] as const)(
+    "$id leaves an enemy's ability without outcome and $left of 5 rage",
+    ({ id, left }) => {
+      const effects = [EffectsCreation.getEffect(id)];
+      const hindrance = { class: "EffectsAbility", effects, properties: { n1: 5, n2: 5 } };
+      const fight = fightOf({
+        heroes: [{ abilities: [hindrance] }],
+        enemies: [{ abilities: [{ damage: "10", rage: 5 }] }],
+      });
+      fight.cast(fight.hero, [fight.enemy]);
+      fight.calc.field.right.addRage(5);
+      fight.cast(fight.enemy, [fight.hero]);
+      expect([fight.hero.health, fight.calc.field.right.rage]).toEqual([100, left]);
+    },
+  );
 });

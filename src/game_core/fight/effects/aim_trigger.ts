@@ -1,6 +1,6 @@
 import { Effect } from "./effect";
 
-/** The caster aims while it lasts, then fires an ability at a random enemy. */
+/** The caster aims while it lasts, then fires an ability at a random enemy; a stun or silence costs it the shot. */
 export class AimTrigger extends Effect {
   override init(): void {
     const { caster, calculator } = this;
@@ -15,6 +15,11 @@ export class AimTrigger extends Effect {
     const { caster, calculator } = this;
     caster.setActive(true, this);
     if (!caster.isInParty()) return;
+    if (!caster.canCast(calculator)) {
+      const anim_set_id = caster.mob?.getAnimationSetId() ?? "";
+      calculator.cmd.push(caster.objectId, "change_anim_controller", { anim_set_id });
+      return;
+    }
     const enemies = calculator.field.getEnemyParty(caster.getPartyId());
     const target = enemies && calculator.getRandomUnit(enemies.id);
     const position = calculator.scale.get_position();

@@ -226,6 +226,19 @@ describe("an aiming hero", () => {
     expect(fight.enemy.health).toBe(70);
   });
 
+  test.each(["eff_stun", "eff_silence"] as const)("loses its shot to %s", (effect) => {
+    const marksman = { abilities: [{ id: "aim", rage: 100 }, ...shooter.abilities] };
+    const fight = fightOf({ enemies: [marksman] });
+    fight.afflict(fight.enemy, "eff_aimTrigger_self", aim);
+    fight.afflict(fight.enemy, effect, { n1: 3, n2: 3 });
+    fight.commands();
+    fight.run(2.5);
+    expect(fight.hero.health).toBe(100);
+    expect(fight.commands("change_anim_controller")).toMatchObject([
+      { args: { anim_set_id: "heroes/AnimationController_mob.json" } },
+    ]);
+  });
+
   test("shoots at once when the unit that carries the mark falls, and never after its own death", () => {
     const fight = fightOf({ heroes: [shooter, shooter], enemies: [{}, { health: 200 }] });
     const [first, second] = fight.heroes as [Unit, Unit];

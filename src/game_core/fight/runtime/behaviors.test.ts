@@ -299,12 +299,24 @@ describe("an ability on a timer", () => {
     expect(fightOf({ enemies: [bomber(false)] }).enemy.isAttackingActive).toBe(true);
   });
 
-  test("waits for the end of a stun", () => {
+  test.each(["eff_stun", "eff_silence"] as const)("waits for the end of %s", (effect) => {
     const fight = fightOf({ enemies: [bomber(true)] });
-    fight.afflict(fight.enemy, "eff_stun", { n2: 6 });
+    fight.afflict(fight.enemy, effect, { n1: 6, n2: 6 });
     fight.run(5.5);
     expect(fight.hero.health).toBe(100);
     fight.run(1);
+    expect(fight.hero.health).toBe(50);
+  });
+
+  test("is not lost to a stun of the same moment", () => {
+    const effects = [EffectsCreation.getEffect("eff_stun")];
+    const stun = { class: "EffectsAbility", effects, properties: { n2: 1 } };
+    const fight = fightOf({ heroes: [{ abilities: [stun] }], enemies: [bomber(true)] });
+    for (let frame = 0; frame < 39; frame++) fight.calc.update(0.1);
+    fight.hero.useAbility(fight.calc, [fight.enemy], fight.calc.scale.get_position());
+    fight.calc.update(0);
+    fight.calc.update(0.1);
+    fight.run(3);
     expect(fight.hero.health).toBe(50);
   });
 });

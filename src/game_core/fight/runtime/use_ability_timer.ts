@@ -27,11 +27,14 @@ export class UseAbilityTimer extends FightBehavior {
   override onTick(calc: Calculator, dt: number): void {
     this.elapsed += dt;
     const { owner } = this;
-    if (this.abilityUsed || this.elapsed < this.delay || !owner.isAbilitiesActive) return;
+    if (this.abilityUsed || this.elapsed < this.delay || !owner.canCast(calc)) return;
+    const position = calc.scale.get_position();
+    // What is due at this moment goes first, and may be a stun that costs the order.
+    if (calc.scale.hasEvent((event) => event.position === position)) return;
     const enemies = calc.field.getEnemyParty(owner.getPartyId());
     const target = enemies && calc.getRandomUnit(enemies.id);
     if (!target) return;
-    owner.useAbility(calc, [target], calc.scale.get_position(), this.ability.id);
+    owner.useAbility(calc, [target], position, this.ability.id);
     this.abilityUsed = true;
   }
 

@@ -30,8 +30,9 @@ export class ActionUseAbility implements IEventAction {
     const targets = this.targets.filter((unit) => unit.isInParty());
     const hasLostTargets = targets.length === 0 || targets.length < this.targets.length;
     if (hasLostTargets) calc.trace?.(`Attempted to use ability ${abilityId} on dead targets`);
-    // A stun may have come before the player's order; what others cast goes on.
-    const isHindered = party.id === PartyLeft && !caster.canCast(calc);
+    // A stun may have come before it. A silence costs others than the player their rage.
+    const isHindered =
+      party.id === PartyLeft ? !caster.canCast(calc) : !caster.getIsAbilitiesActive();
     const isUsed = targets.length > 0 && !isHindered && party.removeRage(ability.rage);
     if (hasLostTargets || !isUsed) calc.cmd.push(caster.objectId, "on_ability_rejected");
     if (!isUsed) return;
