@@ -48,6 +48,7 @@ describe("whom a unit attacks", () => {
   ])("a changed priority of 0.7 and a draw of $draw: slot $slot", ({ draw, slot }) => {
     const fight = fightOf(threeEach);
     const [hero] = fight.heroes;
+    put(fight, "eff_priorityChange", hero!, fight.enemy, 0); // concerns the heroes' attacks alone
     put(fight, "eff_priorityChange", hero!, hero!, 0.7);
     fight.draws.push(draw);
     expect(chosenBy(fight, fight.enemy)).toBe(fight.heroes[slot]);

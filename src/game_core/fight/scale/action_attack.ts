@@ -37,7 +37,8 @@ export class ActionAttack implements IEventAction {
           if (effect.caster === attacker && target?.isInParty()) picked ??= target;
           break;
         case "PriorityChange":
-          priorityChange ??= effect;
+          // One that lies on the attacker's own side is for the others.
+          if (target?.party === enemies) priorityChange ??= effect;
           break;
       }
     }
@@ -57,7 +58,6 @@ export class ActionAttack implements IEventAction {
     const target = effect?.targets[0];
     const party = target?.party;
     if (!effect || !party || party.getNumberOfUnits() < 2) return undefined;
-    if (calc.field.getEnemyParty(this.attacker.getPartyId()) !== party) return undefined;
     if (calc.random() <= effect.getValue()) return target;
     const others = party.units.filter((unit) => unit && unit !== target);
     return this.attacker.selectAttackTarget(calc, others);
