@@ -91,6 +91,13 @@ describe("a blinded unit", () => {
     expect(100 - fight.enemy.health).toBe(row.loses);
   });
 
+  test("misses a dodger once", () => {
+    const fight = fightOf({ enemies: [{ stats: { dodge: 1 } }] });
+    fight.afflict(fight.hero, "eff_blind", { n1: 1, n2: 5 });
+    fight.strike(fight.hero, fight.enemy);
+    expect(fight.commands("show_popup_text")).toHaveLength(1);
+  });
+
   test("never misses with an ability", () => {
     const fight = fightOf({ heroes: [{ abilities: [{ damage: "10" }] }] });
     fight.afflict(fight.hero, "eff_blind", { n1: 1, n2: 5 });

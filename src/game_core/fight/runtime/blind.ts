@@ -17,10 +17,11 @@ export class Blind extends FightBehavior {
     calc: Calculator,
     unit: Unit,
     attacker: Unit | undefined,
-    _damage: number,
+    damage: number,
     isAbility: boolean,
   ): number | undefined {
-    if (isAbility || attacker !== this.owner) return undefined;
+    // What was dodged already needs no second word.
+    if (isAbility || attacker !== this.owner || damage <= 0) return undefined;
     if (calc.random() > this.probability) return undefined;
     const popup = { isNum: false, text: "fight_dodge", style: "dodge" } as const;
     PopupText.show(calc.cmd, unit.objectId, popup);
