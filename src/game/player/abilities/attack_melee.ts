@@ -64,7 +64,9 @@ export class AttackMelee extends StagedAbility {
     const { x, y } = anchorOf(hit);
     const show = () => {
       const splash = new SpriteAnimation(look, SPLASH_FADE_SECONDS);
-      splash.setAnchorPoint(attacker.partyId === PartyLeft ? x : 1 - x, y);
+      const isMirrored = attacker.partyId !== PartyLeft;
+      splash.setFlippedX(isMirrored);
+      splash.setAnchorPoint(isMirrored ? 1 - x : x, y);
       splash.setPosition(attacker.getBonePosition("ch_attach_shadow"));
       root.addChild(splash, attacker.__layer);
       const { delay, seconds, height } = JOLT;

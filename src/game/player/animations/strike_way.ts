@@ -10,6 +10,9 @@ export class StrikeWay {
   find(attacker: UnitObject, target: Point, gap = attacker.visuals.width ?? 0): void {
     const { x, y } = attacker.getPosition();
     Object.assign(this.from, { x, y });
-    Object.assign(this.to, { x: target.x > x ? target.x - gap : target.x + gap, y: target.y });
+    // What is rooted beyond the edge is struck where it reaches into the field.
+    const edge = attacker.__player.getFight().width;
+    if (target.x > edge) Object.assign(this.to, { x: edge - gap, y });
+    else Object.assign(this.to, { x: target.x > x ? target.x - gap : target.x + gap, y: target.y });
   }
 }

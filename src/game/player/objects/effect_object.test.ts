@@ -60,3 +60,25 @@ test.each([
   expect(player.getObject("9")).toBeUndefined();
   expect(stage.errors).toEqual([]);
 });
+
+test("equal effects on a unit share an icon until the last of them ends, whatever its form", () => {
+  const { queue, player } = stage.pitch;
+  const panel = player.getUnit("right0").getStatusBar()!;
+  const bare = panel.getChildren().length;
+  for (const [id, uid] of Object.entries({ 8: MOB, 9: "another form" })) {
+    queue.push("player", "add_effect", { object_id: id });
+    queue.push(id, "apply", {
+      effect_id: "eff_buff_speed",
+      caster_id: "left0",
+      targets: toValueArray([Dictionary.fromMap({ objectId: "right0", uid })]),
+      visuals: Dictionary.fromMap({ icon_id: "fight:icons/speed" }),
+    });
+  }
+  const icons = ["8", "9"].map((id) => {
+    queue.push(id, "remove");
+    queue.push("player", "delete_object", { object_id: id });
+    player.process(queue);
+    return panel.getChildren().length - bare;
+  });
+  expect(icons).toEqual([1, 0]);
+});

@@ -59,7 +59,7 @@ export class EffectObject extends PlayerObject {
     this.registerCommandHandlers<"effect">({
       apply: (player, args) => this.apply(player, args),
       tick: () => this.template?.onTick(this.emitters),
-      remove: () => this.remove(),
+      remove: (player) => this.remove(player),
     });
   }
 
@@ -94,9 +94,18 @@ export class EffectObject extends PlayerObject {
     });
   }
 
-  private remove(): void {
-    for (const { unit, uid } of this.targets) {
-      if (this.effectId) unit.getStatusBar(uid)?.removeEffectIcon(this.effectId);
+  /** Equal effects on a unit share an icon, which the last of them takes away. */
+  private remove(player: Player): void {
+    const { effectId, targets } = this;
+    this.finalize();
+    const marked = [...player.__objectMap.values()].flatMap((other) =>
+      other instanceof EffectObject && other.effectId === effectId
+        ? other.targets.map(({ unit, uid }) => unit.getStatusBar(uid))
+        : [],
+    );
+    for (const { unit, uid } of targets) {
+      const panel = unit.getStatusBar(uid);
+      if (effectId && !marked.includes(panel)) panel?.removeEffectIcon(effectId);
     }
     this.template?.onRemove(this.emitters);
   }
