@@ -79,6 +79,10 @@ export function showFight(
   const hand = new RestlessPlayer(platform, stage, seededRandom(seed + 0.5));
   let seconds = 0;
   let standstill = 0;
+  // The real scene counts anew after each introduction, too.
+  stage.setStatePause = () => {
+    standstill = 0;
+  };
   while (!result) {
     hand.act();
     platform.step(frameSeconds);
