@@ -171,6 +171,7 @@ export const ARC04: ArcRow = {
       during: ["arc04_dlg48", "arc04_dlg49", "arc04_dlg50"],
       after: { 1: "arc04_dlg51", 2: "arc04_dlg52" },
       enemies: { 1: ["alien_quorVesh"], 2: ["alien_quorVesh"] },
+      threat: 1.2,
     },
     { uid: "arc04_step011_point001", talk: "arc04_dlg53" },
   ],

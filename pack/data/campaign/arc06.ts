@@ -106,6 +106,7 @@ export const ARC06: ArcRow = {
       before: "arc06_dlg45",
       after: { 1: "arc06_dlg46", 2: "arc06_dlg47" },
       enemies: { 2: ["plagSolider_generalInfected"] },
+      threat: 1.2,
     },
     { uid: "arc06_step012_point001", talk: "arc06_dlg48" },
     { uid: "arc06_step012_point002", talk: "arc06_dlg49" },

@@ -28,6 +28,11 @@ export interface MissionRow {
   enemies?: Readonly<Record<number, readonly MobId[]>>;
   /** Levels that such a fight's enemies stand above the mission. */
   above?: Readonly<Record<number, number>>;
+  /**
+   * What the preview makes of a boss whose fight follows a script, since his own power tells nothing about it: 1 is
+   * a team of that level.
+   */
+  threat?: number;
 }
 
 export type PointRow = TalkRow | MissionRow;

@@ -20,7 +20,7 @@ import type { DialogueId } from "../dialogues/dialogue_database";
 import type { ItemDatabases } from "../items/item_databases";
 import { ACTS } from "./acts";
 import type { ArcRow, MissionRow } from "./arc_row";
-import { Casting } from "./casting";
+import { Casting, powerOf } from "./casting";
 import { enemiesOf } from "./enemies";
 import { placeOf } from "./itinerary";
 import { layOut, type PlacedPoint } from "./map";
@@ -126,6 +126,7 @@ class CampaignBuilder {
       energyCost: income.energy,
       iconResId: this.pictures.choose(fights),
       level,
+      ...(row.threat && { power: Math.round(powerOf(level) * row.threat) }),
     });
   }
 

@@ -134,7 +134,8 @@ function forEachLineUp(
   }
 }
 
-function powerOf(level: number): number {
+/** Of three plain heroes with their items. */
+export function powerOf(level: number): number {
   const heroes = SLOTS * Math.round((PLAIN_POWER * growthPercent(level)) / 100);
   return heroes * (1 + ITEMS_SHARE * Math.min(1, level / ITEMS_LEVEL));
 }
