@@ -1,5 +1,14 @@
 // Act 1: through Hell to its throne.
+import type { MobId } from "#game_core/visuals/mob_looks";
 import type { ArcRow } from "./arc_row";
+
+/** Once taught by Zerethan, now of glass. */
+const PUPILS: readonly MobId[] = [
+  "daemon_smallInfected_spear",
+  "daemon_mediumInfected_spear",
+  "daemon_heavyInfected_melee1h",
+  "daemon_heavyInfected_rangeHeavy",
+];
 
 export const ARC01: ArcRow = {
   id: "arc01",
@@ -83,13 +92,23 @@ export const ARC01: ArcRow = {
     gate: { uid: "arc01_step200_point001", rank: 7 },
     road: [
       { uid: "arc01_step200_point002", talk: "arc01_dlg50" },
-      { uid: "arc01_step200_point003", fights: 2, after: { 2: "arc01_dlg51" } },
-      { uid: "arc01_step200_point004", fights: 2 },
+      { uid: "arc01_step200_point003", fights: 2, after: { 2: "arc01_dlg51" }, kinds: PUPILS },
+      {
+        uid: "arc01_step200_point004",
+        fights: 2,
+        kinds: ["daemon_smallInfected_spear", "daemon_mediumInfected_spear"],
+      },
       { uid: "arc01_step200_point005", fights: 3, after: { 3: "arc01_dlg52" } },
       { uid: "arc01_step200_point006", fights: 2 },
       { uid: "arc01_step200_point007", talk: "arc01_dlg53" },
       { uid: "arc01_step200_point008", fights: 2, after: { 2: "arc01_dlg54" } },
-      { uid: "arc01_step200_point009", fights: 3, after: { 3: "arc01_dlg55" }, hero: "zerethan" },
+      {
+        uid: "arc01_step200_point009",
+        fights: 3,
+        after: { 3: "arc01_dlg55" },
+        hero: "zerethan",
+        kinds: PUPILS,
+      },
     ],
   },
 };

@@ -12,10 +12,9 @@ export const ARC02: ArcRow = {
       "poloz_scorp_light_rangeMashingun",
       "poloz_scorp_light_melee",
       "poloz_scorp_light_meleeTnt",
-      "poloz_flyer_range1h",
-      "poloz_flyer_melee1h",
     ],
     2: ["poloz_borg_light_range2h", "poloz_borg_light_melee2h"],
+    3: ["poloz_flyer_range1h", "poloz_flyer_melee1h"],
     5: [
       "poloz_borg_medium_range2h",
       "poloz_scorp_medium_range1h",
@@ -143,6 +142,14 @@ export const ARC02: ArcRow = {
         before: "arc02_dlg58",
         after: { 3: "arc02_dlg59" },
         hero: "lurran",
+        enemies: {
+          3: [
+            "poloz_lurran",
+            "poloz_borg_lightInfected_melee2h",
+            "poloz_borg_heavyInfected_range2h",
+          ],
+        },
+        above: { 3: 1 },
       },
     ],
   },

@@ -1,5 +1,17 @@
 // Act 3: the occupiers in the wintry north.
+import type { MobId } from "#game_core/visuals/mob_looks";
 import type { ArcRow } from "./arc_row";
+
+const SAUCERS: readonly MobId[] = [
+  "df_ufodrone_rangeTesla",
+  "df_ufodrone_rangePlasma",
+  "df_ufodrone_rangeMashingun",
+];
+const VALKYRIES: readonly MobId[] = [
+  "df_valkyrie_range1hTesla",
+  "df_valkyrie_range1hPlasma",
+  "df_valkyrie_range1hPistol",
+];
 
 export const ARC03: ArcRow = {
   id: "arc03",
@@ -15,37 +27,37 @@ export const ARC03: ArcRow = {
       "df_scientist_range1h",
       "df_victim_melee1h",
     ],
-    2: [
-      "df_turret_rangeTesla",
-      "df_ufodrone_rangeTesla",
-      "df_ufodrone_rangePlasma",
-      "df_turret_rangeMashingun",
-      "df_ufodrone_rangeMashingun",
-      "df_turret_rangeRocket",
-    ],
-    3: ["df_valkyrie_range1hTesla", "df_valkyrie_range1hPlasma", "df_valkyrie_range1hPistol"],
-    5: [
+    2: ["df_turret_rangeTesla", "df_turret_rangeMashingun", "df_turret_rangeRocket"],
+    4: SAUCERS,
+    5: [...VALKYRIES, "df_soldier_rangeHeavy"],
+    6: [
       "df_ubermerd_range2hFlamer",
       "df_ubermerd_range2hPoison",
       "df_ubermerd_range2hTesla",
       "df_ubermerd_range2hPlasma",
-      "df_soldier_rangeHeavy",
     ],
     7: [
+      "df_exoskeleton_HeavyGun",
+      "df_exoskeleton_Riffle",
+      "df_exoskeleton_Machete",
+      "df_exoskeleton_Axe",
+    ],
+    8: [
       "df_juggernaut_melee1hDrill",
       "df_juggernaut_melee1hFist",
       "df_juggernaut_range2hPlasma",
-      "df_exoskeleton_HeavyGun",
-      "df_exoskeleton_Riffle",
       "df_juggernaut_range2hMashinegun",
       "df_juggernaut_rangeHeavy",
-      "df_exoskeleton_Machete",
-      "df_exoskeleton_Axe",
     ],
   },
   road: [
     { uid: "arc03_step001_point001", talk: "arc03_dlg01" },
-    { uid: "arc03_step001_point002", fights: 2, before: "arc03_dlg02" },
+    {
+      uid: "arc03_step001_point002",
+      fights: 2,
+      before: "arc03_dlg02",
+      kinds: ["df_soldier_melee1h", "df_soldier_range2h", "df_soldier_range1h"],
+    },
     { uid: "arc03_step001_point003", fights: 2, before: "arc03_dlg03" },
     { uid: "arc03_step001_point004", talk: "arc03_dlg04" },
     { uid: "arc03_step001_point005", fights: 2, before: "arc03_dlg05" },
@@ -75,7 +87,12 @@ export const ARC03: ArcRow = {
       after: { 2: "arc03_dlg15" },
     },
     { uid: "arc03_step003_point004", fights: 2, after: { 2: "arc03_dlg16" } },
-    { uid: "arc03_step004_point001", fights: 2, after: { 2: "arc03_dlg17" } },
+    {
+      uid: "arc03_step004_point001",
+      fights: 2,
+      after: { 2: "arc03_dlg17" },
+      kinds: [...SAUCERS, "df_soldier_range2h"],
+    },
     { uid: "arc03_step004_point002", talk: "arc03_dlg18" },
     {
       uid: "arc03_step004_point003",
@@ -96,8 +113,13 @@ export const ARC03: ArcRow = {
       enemies: { 3: ["df_vakrin", "df_valkyrie_range1hPistol", "df_valkyrie_range1hPistol"] },
       above: { 3: 1 },
     },
-    { uid: "arc03_step005_point003", fights: 2, after: { 2: "arc03_dlg26" } },
-    { uid: "arc03_step005_point004", fights: 2, before: "arc03_dlg27" },
+    { uid: "arc03_step005_point003", fights: 2, after: { 2: "arc03_dlg26" }, kinds: VALKYRIES },
+    {
+      uid: "arc03_step005_point004",
+      fights: 2,
+      before: "arc03_dlg27",
+      kinds: [...VALKYRIES, ...SAUCERS],
+    },
     { uid: "arc03_step005_point005", fights: 2, before: "arc03_dlg28" },
     { uid: "arc03_step006_point001", talk: "arc03_dlg29" },
     { uid: "arc03_step006_point002", fights: 3, before: "arc03_dlg30" },

@@ -1,5 +1,37 @@
 // Act 4: robots and aliens in cold mountains.
+import type { MobId } from "#game_core/visuals/mob_looks";
 import type { ArcRow } from "./arc_row";
+
+const HIVE: readonly MobId[] = [
+  "alien_fly_meleeUnarmed",
+  "alien_fly_range2hRifle",
+  "alien_fly_range2hPlasma",
+  "alien_fly_range2hTesla",
+  "alien_fly_range2hLazer",
+];
+const GLASS_HIVE: readonly MobId[] = [
+  "alien_flyInfected_meleeUnarmed",
+  "alien_flyInfected_range2hRifle",
+  "alien_flyInfected_range2hPlasma",
+  "alien_flyInfected_range2hTesla",
+  "alien_flyInfected_range2hLazer",
+];
+const VEYLAN: readonly MobId[] = [
+  "alien_veylan_range2hLazer",
+  "alien_veylan_range2hPlasma",
+  "alien_veylan_range2hRifle",
+  "alien_veylan_range2hTesla",
+];
+const TOADS: readonly MobId[] = [
+  "alien_hamat_range1hTesla",
+  "alien_hamat_range2hTesla",
+  "alien_hamat_range2hRifle",
+  "alien_hamat_range1hRifle",
+  "alien_hamat_range1hPlasma",
+  "alien_hamat_range2hPlasma",
+  "alien_hamat_range1hLazer",
+  "alien_hamat_range2hLazer",
+];
 
 export const ARC04: ArcRow = {
   id: "arc04",
@@ -33,21 +65,7 @@ export const ARC04: ArcRow = {
       "alien_robotHeavy_range2hPlasma",
       "alien_robotHeavy_range2hMachinegun",
     ],
-    6: [
-      "alien_fly_meleeUnarmed",
-      "alien_fly_range2hRifle",
-      "alien_fly_range2hPlasma",
-      "alien_fly_range2hTesla",
-      "alien_fly_range2hLazer",
-      "alien_hamat_range1hTesla",
-      "alien_hamat_range2hTesla",
-      "alien_hamat_range2hRifle",
-      "alien_hamat_range1hRifle",
-      "alien_hamat_range1hPlasma",
-      "alien_hamat_range2hPlasma",
-      "alien_hamat_range1hLazer",
-      "alien_hamat_range2hLazer",
-    ],
+    6: TOADS,
     7: [
       "alien_robotSpiderInfected_range1hTesla",
       "alien_robotSpiderInfected_range1hPlasma",
@@ -71,18 +89,10 @@ export const ARC04: ArcRow = {
       "alien_robotMediumInfected_range2hRifle",
       "alien_robotMediumInfected_range2hLazer",
     ],
-    8: [
-      "alien_veylan_range2hLazer",
-      "alien_veylan_range2hPlasma",
-      "alien_veylan_range2hRifle",
-      "alien_veylan_range2hTesla",
-    ],
+    8: HIVE,
     9: [
-      "alien_flyInfected_meleeUnarmed",
-      "alien_flyInfected_range2hRifle",
-      "alien_flyInfected_range2hPlasma",
-      "alien_flyInfected_range2hTesla",
-      "alien_flyInfected_range2hLazer",
+      ...VEYLAN,
+      ...GLASS_HIVE,
       "alien_hamatInfected_range1hTesla",
       "alien_hamatInfected_range2hTesla",
       "alien_hamatInfected_range2hRifle",
@@ -143,23 +153,28 @@ export const ARC04: ArcRow = {
     { uid: "arc04_step005_point008", fights: 2, after: { 2: "arc04_dlg25" } },
     { uid: "arc04_step005_point009", fights: 2, after: { 2: "arc04_dlg26" } },
     { uid: "arc04_step006_point001", talk: "arc04_dlg27" },
-    { uid: "arc04_step006_point002", fights: 2, after: { 2: "arc04_dlg28" } },
+    { uid: "arc04_step006_point002", fights: 2, after: { 2: "arc04_dlg28" }, kinds: TOADS },
     { uid: "arc04_step006_point003", fights: 3 },
     { uid: "arc04_step006_point004", talk: "arc04_dlg29" },
     { uid: "arc04_step006_point005", fights: 2, before: "arc04_dlg30" },
     { uid: "arc04_step007_point001", talk: "arc04_dlg31" },
     { uid: "arc04_step007_point002", fights: 2, before: "arc04_dlg32" },
-    { uid: "arc04_step007_point003", fights: 2, before: "arc04_dlg33" },
+    {
+      uid: "arc04_step007_point003",
+      fights: 2,
+      before: "arc04_dlg33",
+      kinds: ["alien_robotMedium_range2hRifle"],
+    },
     { uid: "arc04_step007_point004", fights: 3, before: "arc04_dlg34" },
     { uid: "arc04_step007_point005", fights: 2, after: { 2: "arc04_dlg35" } },
     { uid: "arc04_step008_point001", talk: "arc04_dlg36" },
     { uid: "arc04_step008_point002", fights: 2, after: { 2: "arc04_dlg37" }, hero: "quor" },
-    { uid: "arc04_step008_point003", fights: 2, after: { 2: "arc04_dlg38" } },
-    { uid: "arc04_step008_point004", fights: 3, after: { 3: "arc04_dlg39" } },
+    { uid: "arc04_step008_point003", fights: 2, after: { 2: "arc04_dlg38" }, kinds: HIVE },
+    { uid: "arc04_step008_point004", fights: 3, after: { 3: "arc04_dlg39" }, kinds: HIVE },
     { uid: "arc04_step008_point005", talk: "arc04_dlg40" },
-    { uid: "arc04_step008_point007", fights: 2 },
+    { uid: "arc04_step008_point007", fights: 2, kinds: [...HIVE, ...GLASS_HIVE] },
     { uid: "arc04_step009_point001", talk: "arc04_dlg41" },
-    { uid: "arc04_step009_point002", fights: 2, before: "arc04_dlg42" },
+    { uid: "arc04_step009_point002", fights: 2, before: "arc04_dlg42", kinds: VEYLAN },
     { uid: "arc04_step009_point003", fights: 2, before: "arc04_dlg43" },
     { uid: "arc04_step009_point004", fights: 3, before: "arc04_dlg44" },
     { uid: "arc04_step010_point001", talk: "arc04_dlg45" },

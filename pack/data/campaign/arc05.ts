@@ -1,5 +1,17 @@
 // Act 5: the creatures of a book.
+import type { MobId } from "#game_core/visuals/mob_looks";
 import type { ArcRow } from "./arc_row";
+
+const FISH: readonly MobId[] = [
+  "cx_deepOne_meleeUnarmed",
+  "cx_deepOne_melee1h",
+  "cx_deepOne_range1h",
+];
+const DROWNED: readonly MobId[] = [
+  "cx_drowned_melee1hAxe",
+  "cx_drowned_melee1hAnchor",
+  "cx_drowned_mage",
+];
 
 export const ARC05: ArcRow = {
   id: "arc05",
@@ -11,13 +23,11 @@ export const ARC05: ArcRow = {
       "cx_crab_range1h",
       "cx_mosquito_melee1h",
       "cx_mosquito_range1h",
-      "cx_deepOne_meleeUnarmed",
-      "cx_deepOne_melee1h",
-      "cx_deepOne_range1h",
+      ...FISH,
     ],
-    2: ["cx_drowned_melee1hAxe", "cx_drowned_melee1hAnchor", "cx_drowned_mage"],
+    2: DROWNED,
     4: ["cx_worm_range1h", "cx_worm_rangeHeavy"],
-    6: ["cx_giant_melee1hClaw", "cx_giant_range1h"],
+    8: ["cx_giant_melee1hClaw", "cx_giant_range1h"],
   },
   road: [
     { uid: "arc05_step001_point001", talk: "arc05_dlg01" },
@@ -49,10 +59,11 @@ export const ARC05: ArcRow = {
       fights: 2,
       before: "arc05_dlg17",
       after: { 2: "arc05_dlg18" },
+      kinds: DROWNED,
     },
-    { uid: "arc05_step004_point003", fights: 3, after: { 3: "arc05_dlg19" } },
+    { uid: "arc05_step004_point003", fights: 3, after: { 3: "arc05_dlg19" }, kinds: DROWNED },
     { uid: "arc05_step004_point004", fights: 2, after: { 2: "arc05_dlg20" } },
-    { uid: "arc05_step004_point005", fights: 2, before: "arc05_dlg21" },
+    { uid: "arc05_step004_point005", fights: 2, before: "arc05_dlg21", kinds: DROWNED },
     { uid: "arc05_step005_point001", talk: "arc05_dlg22" },
     { uid: "arc05_step005_point002", fights: 2, before: "arc05_dlg23" },
     {
@@ -74,7 +85,7 @@ export const ARC05: ArcRow = {
       above: { 3: 2 },
     },
     { uid: "arc05_step006_point004", fights: 2, after: { 2: "arc05_dlg31" } },
-    { uid: "arc05_step006_point005", fights: 2, after: { 2: "arc05_dlg32" } },
+    { uid: "arc05_step006_point005", fights: 2, after: { 2: "arc05_dlg32" }, kinds: FISH },
     { uid: "arc05_step007_point001", talk: "arc05_dlg33" },
     { uid: "arc05_step007_point002", fights: 2, before: "arc05_dlg34", hero: "galdemar" },
     { uid: "arc05_step007_point003", fights: 3, before: "arc05_dlg35" },
@@ -156,7 +167,12 @@ export const ARC05: ArcRow = {
       { uid: "arc05_step200_point004", fights: 2 },
       { uid: "arc05_step200_point005", fights: 3, before: "arc05_dlg57" },
       { uid: "arc05_step200_point006", talk: "arc05_dlg58" },
-      { uid: "arc05_step200_point007", fights: 2, before: "arc05_dlg59" },
+      {
+        uid: "arc05_step200_point007",
+        fights: 2,
+        before: "arc05_dlg59",
+        kinds: ["cx_drowned_melee1hAxe", "cx_giant_melee1hClaw"],
+      },
       { uid: "arc05_step200_point008", fights: 2, after: { 2: "arc05_dlg60" } },
       { uid: "arc05_step200_point009", fights: 3, after: { 3: "arc05_dlg61" }, hero: "elwin" },
     ],

@@ -11,6 +11,12 @@ import { ARC06 } from "./arc06";
 /** Everybody who was met there. */
 const kindsOf = ({ kinds = {} }: ArcRow) => Object.values(kinds).flat();
 
+/** Tesskh's people. */
+const GLASS_CLAN = kindsOf(ARC01).filter((id) => id.includes("Infected"));
+
+/** The deep ones have changed sides. */
+const WITHOUT_FISH = kindsOf(ARC05).filter((id) => !id.startsWith("cx_deepOne"));
+
 export const ARC07: ArcRow = {
   id: "arc07",
   levels: [35, 40],
@@ -47,7 +53,12 @@ export const ARC07: ArcRow = {
     { uid: "arc07_step002_point002", fights: 2, before: "arc07_dlg07" },
     { uid: "arc07_step002_point003", fights: 2, after: { 2: "arc07_dlg08" } },
     { uid: "arc07_step002_point004", fights: 3 },
-    { uid: "arc07_step002_point005", fights: 2, before: "arc07_dlg09" },
+    {
+      uid: "arc07_step002_point005",
+      fights: 2,
+      before: "arc07_dlg09",
+      kinds: ["poloz_rat", "poloz_borg_heavyInfected_melee2h", "poloz_borg_heavyInfected_range2h"],
+    },
     {
       uid: "arc07_step002_point006",
       fights: 2,
@@ -78,8 +89,8 @@ export const ARC07: ArcRow = {
       enemies: { 2: ["darkHero_wenna", "df_ubermerd_range2hFlamer", "df_soldier_rangeHeavy"] },
     },
     { uid: "arc07_step004_point001", talk: "arc07_dlg18" },
-    { uid: "arc07_step004_point002", fights: 3, after: { 3: "arc07_dlg19" } },
-    { uid: "arc07_step004_point003", fights: 2, after: { 2: "arc07_dlg20" } },
+    { uid: "arc07_step004_point002", fights: 3, after: { 3: "arc07_dlg19" }, kinds: GLASS_CLAN },
+    { uid: "arc07_step004_point003", fights: 2, after: { 2: "arc07_dlg20" }, kinds: GLASS_CLAN },
     { uid: "arc07_step004_point004", fights: 2, after: { 2: "arc07_dlg21" } },
     {
       uid: "arc07_step004_point005",
@@ -104,12 +115,18 @@ export const ARC07: ArcRow = {
     { uid: "arc07_step006_point001", talk: "arc07_dlg29" },
     { uid: "arc07_step006_point002", fights: 3, before: "arc07_dlg30" },
     { uid: "arc07_step006_point003", fights: 2, before: "arc07_dlg31" },
-    { uid: "arc07_step006_point004", fights: 2, before: "arc07_dlg32" },
-    { uid: "arc07_step006_point005", fights: 2, before: "arc07_dlg33" },
+    { uid: "arc07_step006_point004", fights: 2, before: "arc07_dlg32", kinds: WITHOUT_FISH },
+    {
+      uid: "arc07_step006_point005",
+      fights: 2,
+      before: "arc07_dlg33",
+      kinds: ["cx_worm_range1h", "cx_worm_rangeHeavy", "cx_crab_range1h"],
+    },
     {
       uid: "arc07_step006_point006",
       fights: 3,
       before: "arc07_dlg34",
+      kinds: WITHOUT_FISH,
       enemies: {
         3: ["darkHero_tamsel", "cx_worm_rangeHeavy", "cx_giant_melee1hClaw"],
       },

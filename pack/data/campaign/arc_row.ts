@@ -24,6 +24,8 @@ export interface MissionRow {
   entrance?: { talk: DialogueId; comes: "after the team" | "before the team" };
   /** Where it is not the mission's own. */
   heroLevel?: number;
+  /** Who is cast here, where the mission's name or its talks tell who comes; else whoever lives at that step. */
+  kinds?: readonly MobId[];
   /** Chosen by hand, as bosses are; everybody else is cast by strength. */
   enemies?: Readonly<Record<number, readonly MobId[]>>;
   /** Levels that such a fight's enemies stand above the mission. */

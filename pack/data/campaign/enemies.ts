@@ -56,6 +56,7 @@ function shareOf({ row, number, heroes }: Scene): number {
 }
 
 function kindsAt({ act, row, road }: Scene): readonly MobId[] {
+  if (row.kinds) return row.kinds;
   if (road === "branch") return minionsOf(act);
   const step = stepOf(row.uid);
   const reached = Object.entries(act.kinds ?? {}).filter(([from]) => Number(from) <= step);
