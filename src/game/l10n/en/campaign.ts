@@ -46,7 +46,7 @@ export const campaign = {
 
   name_arc02: "Act 2: Sunset of Europe",
   desc_arc02:
-    "A Moscow factory hums at night, and by morning Europe belongs to serpents with engines for hearts. Captain Brannoc wears their metal, Nimra carries a substation on her back, and Orveil is on fire. Below the opera three heads are waking up.",
+    "A Moscow factory hums at night, and by morning Europe belongs to serpents with engines for hearts. Captain Brannoc wears their metal, Nimra looks for his squad, and Orveil is on fire. Below the opera three heads are waking up.",
   arc02_step001_point002: "Solid Ground",
   arc02_step001_point003: "Mind the Rats",
   arc02_step001_point004: "Night Shift",

@@ -73,7 +73,7 @@ export const heroes = {
     "Casimor Veltran has fought two hundred duels and lost one, to a lieutenant who became his best friend and later a general. They shared a tent, a horse and a bottle every New Year's Eve. The general wears a mask now and has forgotten the bottle. Casimor forgets nothing: names, insults, the price of lace. He introduces his companions to the enemy so grandly that everybody attacks them first.",
   hero_vorrel_base: "Vorrel Steyne",
   hero_vorrel_base_description:
-    "Vorrel Steyne sold his left eye to buy a radio transmitter and says he got the better deal. From a moving tram he broadcasts the three things forbidden in the city of masks: music, weather and the truth. His hair is dyed with something that the laboratory would like to have back. He fires in time with the drums. If you can hear the chorus, take cover.",
+    "Vorrel Steyne sold his right eye to buy a radio transmitter and says he got the better deal. From a moving tram he broadcasts the three things forbidden in the city of masks: music, weather and the truth. His hair is dyed with something that the laboratory would like to have back. He fires in time with the drums. If you can hear the chorus, take cover.",
 
   abl_hero_basic: "Gentle Persuasion",
   abl_hero_basic_description:

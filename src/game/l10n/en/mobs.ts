@@ -238,7 +238,7 @@ export const mobs = {
     "Commander of the occupiers. He never raises his voice, since he has always had a gun for that.",
   df_vakrin2: "Vakrin the Cornered",
   df_vakrin2_description:
-    "The uniform is torn, the manners are gone. This is the man who burnt the village.",
+    "The uniform still fits, the manners are gone. This is the man who burnt the village.",
   df_marit: "Marit Ostrand",
   df_marit_description:
     "Vakrin's best pupil. She holds the flame steady and has not been told what it is for.",

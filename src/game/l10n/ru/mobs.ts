@@ -235,7 +235,8 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   df_vakrin_description:
     "Командир оккупантов. Он не повышает голоса: для этого у него всегда был пистолет.",
   df_vakrin2: "Загнанный Vakrin",
-  df_vakrin2_description: "Мундир порван, манеры кончились. Вот он, человек, который сжёг деревню.",
+  df_vakrin2_description:
+    "Мундир ещё сидит, а манеры кончились. Вот он, человек, который сжёг деревню.",
   df_marit: "Marit Ostrand",
   df_marit_description: "Лучшая ученица командира. Огонь держит ровно, а зачем он, ей не сказали.",
   df_grausel: "Torvek Grausel",
