@@ -1,5 +1,6 @@
 // The 24 heroes: looks, build, gear and way of fighting of each.
 
+import { INK, type Ink } from "../art/ink";
 import { ellipse } from "../art/path";
 import { type HumanoidSpec, humanoid, type PosedFigure } from "./humanoid_figure";
 import { bruteHead, furryHead, scholarHead, stoneHead } from "./kit/beast_heads";
@@ -217,7 +218,8 @@ const HEROES = {
     }),
     build: { bulk: 0.98, limb: 0.92, hand: 0.94 },
     stance: "fists",
-    head: human({ hair: "flame", burning: "#ffd04a", brow: "#7c1f14", anger: 5 }),
+    // His brows have burnt off.
+    head: human({ hair: "flame", burning: "#ffd04a", brow: "#d88a5c", anger: 5 }),
     torso: "bare",
     hips: "robe",
     ...CLOTHED,
@@ -376,6 +378,7 @@ const HEROES = {
     ...CLOTHED,
     shoulder: "fur",
     weapon: "minigun",
+    parts: [{ slot: "shoe", bone: "weapon", draw: littleShoe }],
     secondGrip: 60,
     muzzle: 172,
     shotLight: "#ff9a2a",
@@ -782,6 +785,18 @@ export function heroFigure(name: HeroName, { plain = false } = {}): PosedFigure 
   if (name === "dorren") skins.base = hero.look;
   if (!plain && DOUBLES.includes(name)) skins.dark = darkLook(hero.look);
   return humanoid({ ...hero, skins });
+}
+
+/** A child's, tied to the barrels. */
+function littleShoe(ink: Ink, look: Look): string {
+  return (
+    ink.line("-12 -116, 18 -120, 38 -114", INK, 3) +
+    ink.shape("36 -126!, 62 -126!, 66 -92, 54 -84, 48 -104, 36 -106!", look.leather, {
+      material: "leather",
+      shadow: 3,
+      details: ink.line("62 -130 V-80", INK, 4),
+    })
+  );
 }
 
 /** Grenades that appear in the free hand while the game throws one. */

@@ -48,9 +48,9 @@ function reach(data: SkeletonData): { side: number; above: number } {
   };
 }
 
-test("no two models share a folder, and two of each hero and 70 others are there", () => {
+test("no two models share a folder, and two of each hero and 72 others are there", () => {
   const folders = new Set(MODELS.map(({ bundle, folder }) => `${bundle}/${folder}`));
-  expect(folders.size).toBe(2 * Object.keys(HEROES).length + 70);
+  expect(folders.size).toBe(2 * Object.keys(HEROES).length + 72);
 });
 
 test.each(MODELS.map((model) => ({ id: `${model.bundle}:${model.folder}`, model })))(

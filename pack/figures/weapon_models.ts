@@ -68,6 +68,8 @@ const WEAPON_MODELS = {
     swings: true,
   },
   wp_blade: { draw: WEAPONS.cleaver, look: iron, reach: 160, raised: 24, swings: true },
+  wp_axe: { draw: WEAPONS.axe, look: iron, reach: 170, raised: 24, swings: true },
+  wp_anchor: { draw: WEAPONS.anchor, look: iron, reach: 170, raised: 24, swings: true },
   wp_club: { draw: WEAPONS.club, look: iron, reach: 170, raised: 24, swings: true },
   wp_staff: { draw: WEAPONS.staff, look: arcane, reach: 200, raised: 116, nods: true },
   df_grausel_machineGun: { ...gun(WEAPONS.minigun, 170), muzzle: "wp_attach_muzzle_main" },

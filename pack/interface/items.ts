@@ -27,7 +27,7 @@ const COMMON: Record<string, Look> = {
   common_at_ap: ["pencil", "#ffc83a"],
   common_ap_at: ["lantern-flame", BRASS],
   common_hp_crit: ["clover", GREEN],
-  common_at_crit: ["perspective-dice-six-faces-random", "#f4f0ff"],
+  common_at_crit: ["perspective-dice-six-faces-six", "#f4f0ff"],
   common_ap_crit: ["horseshoe", STEEL],
   common_hp_rageIn: ["chili-pepper", RED],
   common_at_rageIn: ["hunting-horn", BONE],
@@ -45,7 +45,7 @@ const COMMON: Record<string, Look> = {
 };
 
 const RARE: Record<string, Look> = {
-  rare_hp_crit: ["acorn", BRASS],
+  rare_hp_crit: ["acorn", STEEL],
   rare_hp_rageIn: ["soda-can", RED],
   rare_hp_dDemons: ["prayer-beads", WOOD],
   rare_hp_dHumans: ["gas-mask", "#7f9a6a"],
@@ -63,7 +63,7 @@ const RARE: Record<string, Look> = {
   rare_ap_rageIn: ["bubbling-flask", GREEN],
   rare_ap_dDemons: ["ringing-bell", GOLD],
   rare_ap_dHumans: ["voodoo-doll", WOOD],
-  rare_ap_dAlien: ["walkie-talkie", "#7f8fae"],
+  rare_ap_dAlien: ["pocket-radio", "#7f8fae"],
   rare_ap_dTech: ["magnet", RED],
   rare_ap_dCrystals: ["prism", TEAL],
   rare_hp_at_crit: ["cookie", BRASS],

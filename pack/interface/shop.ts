@@ -65,23 +65,21 @@ function heapOf(rows: number, size: number): Share[] {
 const glowBehind = (pen: Pen, side: number, colour: Hex) =>
   halo(pen, whole(side, side), colour, 0.56);
 
-/** From a handful to a chest that no longer shuts. */
+/** A loose handful first, then ever larger chests that no longer shut. */
 function shardPack(level: number): Draw {
-  const rows = [1, 2, 3, 3, 4, 4][level - 1]!;
-  const size = [0.84, 0.6, 0.5, 0.4, 0.34, 0.4][level - 1]!;
-  const lift = [0.28, 0.17, 0.1][level - 1] ?? 0;
+  const rows = [2, 2, 3, 3, 4, 4][level - 1]!;
+  const size = [0.6, 0.44, 0.4, 0.4, 0.34, 0.4][level - 1]!;
+  const room = [1, 0.7, 0.84][level - 1] ?? 1;
   return (pen, side) => {
+    const width = side * room;
     const heap = heapOf(rows, size)
-      .map((share, i) =>
-        shard(
-          pen,
-          scaledTo(side, [share[0], share[1] - (level > 3 ? 0.18 : lift), share[2], share[3]]),
-          SHARD_COLOURS[i % 3]!,
-        ),
+      .map(([x, y, size, turn], i) =>
+        shard(pen, scaledTo(width, [x, y - 0.18, size, turn]), SHARD_COLOURS[i % 3]!),
       )
       .join("");
-    const box = level > 3 ? openChest(pen, side, level === 4 ? "small" : "large") : "";
-    return glowBehind(pen, side, "#ff7ac0") + heap + box;
+    const box = level > 1 ? openChest(pen, width, level > 4 ? "large" : "small") : "";
+    const rest = side - width;
+    return `${glowBehind(pen, side, "#ff7ac0")}<g transform="translate(${rest / 2} ${rest * 0.7})">${heap}${box}</g>`;
   };
 }
 
@@ -110,7 +108,10 @@ function openChest(pen: Pen, side: number, kind: keyof typeof CHESTS): string {
 }
 
 const ORB_PACKS: Record<string, readonly Share[]> = {
-  spherePack_10: [[0.5, 0.52, 0.86]],
+  spherePack_10: [
+    [0.36, 0.4, 0.6],
+    [0.62, 0.6, 0.68],
+  ],
   spherePack_100: [
     [0.33, 0.38, 0.56],
     [0.68, 0.42, 0.56],

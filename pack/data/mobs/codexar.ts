@@ -1,7 +1,7 @@
 // The creatures of the book world.
 import { AttackType, UnitSpecies } from "#game_core/model/enums";
 import { body, heroAsMob, type MobRow } from "./mob_row";
-import { BLADE, builtIn, CLAWS, CLUB, FISTS, MACHINE_GUN, PISTOL, STAFF } from "./weapons";
+import { ANCHOR, AXE, BLADE, builtIn, CLAWS, FISTS, MACHINE_GUN, PISTOL, STAFF } from "./weapons";
 
 const TENTACLE_L = body("cx_tentacle_l", "medium", UnitSpecies.Unspecified, "fleshPoloz");
 const TENTACLE_R = body("cx_tentacle_r", "medium", UnitSpecies.Unspecified, "fleshPoloz");
@@ -28,8 +28,8 @@ export const CODEXAR_MOBS = {
   cx_foremothersEyes: [FOREMOTHER, EYES, "abl_cx_worm", { announced: false }],
   cx_crab_melee1h: [CRAB, CLAWS, "abl_cx_splitBlind"],
   cx_crab_range1h: [CRAB, builtIn(PISTOL), "abl_cx_splitBlind"],
-  cx_drowned_melee1hAxe: [DROWNED, BLADE, "abl_cx_drowned_melee1h"],
-  cx_drowned_melee1hAnchor: [DROWNED, CLUB, "abl_cx_drowned_melee1h"],
+  cx_drowned_melee1hAxe: [DROWNED, AXE, "abl_cx_drowned_melee1h"],
+  cx_drowned_melee1hAnchor: [DROWNED, ANCHOR, "abl_cx_drowned_melee1h"],
   cx_drowned_mage: [DROWNED, STAFF, "abl_cx_drowned_magic", { role: "caster" }],
   cx_giant_melee1hClaw: [GIANT, FISTS, "abl_cx_giant"],
   cx_giant_range1h: [GIANT, PISTOL, "abl_cx_giant"],

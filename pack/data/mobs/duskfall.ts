@@ -2,6 +2,7 @@
 import { UnitSpecies } from "#game_core/model/enums";
 import { body, heroAsMob, type MobRow } from "./mob_row";
 import {
+  AXE,
   BLADE,
   builtIn,
   FISTS,
@@ -72,7 +73,7 @@ export const DUSKFALL_MOBS = {
     "abl_df_victim_melee1h",
   ],
   df_exoskeleton_Machete: [EXOSKELETON, BLADE, "abl_df_exoskeleton_tankBuff"],
-  df_exoskeleton_Axe: [EXOSKELETON, BLADE, "abl_df_exoskeleton_tankBuff"],
+  df_exoskeleton_Axe: [EXOSKELETON, AXE, "abl_df_exoskeleton_tankBuff"],
   df_marit: heroAsMob("marit"),
   df_grausel: [
     GRAUSEL,

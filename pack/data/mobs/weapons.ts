@@ -33,6 +33,8 @@ export const FISTS = melee(undefined, "meleeUnarmed", "attack_fist");
 export const CLAWS = melee(undefined, "melee1h", "attack_fist");
 export const BLADE = melee("wp_blade", "melee1h", "attack_blade");
 export const LONG_BLADE = melee("wp_blade", "melee2h", "attack_sword");
+export const AXE = melee("wp_axe", "melee1h", "attack_sword");
+export const ANCHOR = melee("wp_anchor", "melee1h", "attack_sword");
 export const CLUB = melee("wp_club", "melee1h", "attack_sword");
 export const SPEAR = melee("wp_spear", "melee1h", "attack_blade");
 

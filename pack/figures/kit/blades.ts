@@ -179,6 +179,37 @@ export const BLADES = {
       })
     );
   },
+  axe(ink, look) {
+    const { blade, leather, trim } = look;
+    return (
+      ink.shape("-6 -164!, 7 -164!, 8 38!, -7 38!", leather, {
+        material: "leather",
+        shadow: 3,
+        details: ink.line("M-9 0 H10 M-9 12 H10 M-9 24 H10", darker(leather, 0.55), 2.2),
+      }) +
+      ink.shape("-12 -154!, 16 -154!, 62 -178!, 72 -132, 58 -84!, 16 -112!, -12 -112!", blade, {
+        material: "metal",
+        shadow: 6,
+        details: ink.fill("56 -190, 50 -132, 52 -74, 80 -80, 80 -190", lighter(blade, 0.7), 0.85),
+      }) +
+      ink.shape("-14 -146!, 14 -146!, 14 -120!, -14 -120!", trim, { material: "gold", shadow: 3 })
+    );
+  },
+  /** Of a small ship; the hand covers its ring. */
+  anchor(ink, look) {
+    const iron = darker(look.metal, 0.25);
+    return (
+      ink.shape(
+        "-8 36!, 8 36!, 9 -134!, 42 -120, 54 -92!, 68 -96!, 54 -142, 12 -170, -12 -170, -54 -142, -68 -96!, -54 -92!, -42 -120, -9 -134!",
+        iron,
+        { material: "steel", shadow: 6 },
+      ) +
+      ink.shape("-34 -66!, 34 -66!, 34 -52!, -34 -52!", look.leather, {
+        material: "leather",
+        shadow: 3,
+      })
+    );
+  },
   /** A ghostly scythe. */
   scythe(ink, look) {
     const { leather, trim, glow, metal } = look;
