@@ -299,6 +299,20 @@ test("back closes the abilities first, then calls the opener's callback", async 
   expect([calls, visitor.shows("grid_place")]).toEqual([1, true]);
 });
 
+test("the ability's figures follow what the hero has just put on", async () => {
+  const visitor = await dress();
+  const readFigures = async () => {
+    await visitor.tap("btn_abilities");
+    const [text] = visitor.texts("ability_block").filter((line) => /Deals \d+/.test(line));
+    await visitor.tap("btn_back");
+    return Number(/Deals (\d+)/.exec(text ?? "")?.[1]);
+  };
+  const before = await readFigures();
+  await visitor.tap(inGrid(ITEM.spareEpic));
+  await visitor.tap(heroSlot(2));
+  expect(await readFigures()).toBeGreaterThan(before);
+});
+
 test("a screen that cannot be built says so and can be left", async () => {
   const visitor = await play({});
   game.Profile.getHeroes().getByIndex(0)!.levelId = 999;

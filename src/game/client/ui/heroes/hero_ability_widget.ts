@@ -1,5 +1,4 @@
 // A column of text about one hero: his ability with his own figures, his class's synergies, his story.
-// It is built once; what he puts on afterwards does not change it.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
@@ -36,12 +35,7 @@ export class HeroAbilityWidget extends Widget {
   }
 
   private describeAbility(): void {
-    const hero = this.__playerHero;
-    const ability = primaryAbilityOf(hero);
-    const attributes = attributesAt(hero, hero.levelId);
-    const items = game.PlayerEntity.getItemDatabase();
-    for (const id of hero.getEquippedItemsIds()) items.getItem(id)?.applyModifiers(attributes);
-    const text = describeAbility(ability, { levelId: hero.levelId, attributes });
+    const ability = primaryAbilityOf(this.__playerHero);
     const block = loadLayout("ui:team/inventory/description_block.json");
     block.setSizeFromParent(1, 0);
     block.setHorizontalSizePolicy(SizePolicy.FromParent);
@@ -49,6 +43,16 @@ export class HeroAbilityWidget extends Widget {
     this.requireChild("icon", Image).setBitmap(ability.getIconResourceId());
     this.requireChild("name", Label).setText(new LocalizedString(ability.getNameKey()));
     this.requireChild("type", Label).setText(new LocalizedString("hero_ability"));
+    this.refresh();
+  }
+
+  /** The ability's figures follow his level and what he wears. */
+  refresh(): void {
+    const hero = this.__playerHero;
+    const attributes = attributesAt(hero, hero.levelId);
+    const items = game.PlayerEntity.getItemDatabase();
+    for (const id of hero.getEquippedItemsIds()) items.getItem(id)?.applyModifiers(attributes);
+    const text = describeAbility(primaryAbilityOf(hero), { levelId: hero.levelId, attributes });
     this.requireChild("description", Label).setText(text);
   }
 

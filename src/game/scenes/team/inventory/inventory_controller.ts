@@ -5,6 +5,7 @@ import type { Widget } from "#engine/ui/widget";
 import type { Item } from "#game_core/model/items/item";
 import type { Player } from "#game_core/model/player/player";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
+import type { HeroAbilityWidget } from "../../../client/ui/heroes/hero_ability_widget";
 import type { InventoryItem } from "../../../client/ui/items/inventory_item";
 import type { InventoryList } from "../../../client/ui/items/inventory_list";
 import type { InventorySlot } from "../../../client/ui/items/inventory_slot";
@@ -30,7 +31,7 @@ export interface InventoryWidgets {
   equipAndInfoBlock: EquipAndInfoBlock;
   /** The card stands in the place of the hero's figure. */
   itemStatsWidget: ItemCompareWidget;
-  heroAbilityWidget: Widget;
+  heroAbilityWidget: HeroAbilityWidget;
   /** Ends the grid. */
   transferWidget: Widget;
   /** Gets the popups. */
@@ -290,6 +291,7 @@ export class InventoryController {
 
   private showAbilities(areShown: boolean): void {
     const { inventoryWidget, equipAndInfoBlock, heroAbilityWidget } = this.__widgets;
+    if (areShown) heroAbilityWidget.refresh();
     heroAbilityWidget.setVisible(areShown);
     for (const widget of [inventoryWidget, this.equippedItemsWidget, equipAndInfoBlock.__btnAbil]) {
       widget.setHidden(areShown);
