@@ -237,6 +237,13 @@ test("a hero at the cap is offered no training, whatever his experience", async 
   expect(visitor.shows("hero_training_info_lvl_cap")).toBe(false);
 });
 
+test("once no rank brings higher levels, none is promised", async () => {
+  const visitor = await visit(undefined, { heroLevel: 40, level: 27 });
+  await visitor.tap("lvl_cap_block");
+  expect(visitor.findAll("hero_training_lvl_cap")).toHaveLength(2);
+  expect(visitor.shows("hero_training_info_lvl_cap")).toBe(false);
+});
+
 test("a lock names the act that brings its hero; a lent hero has no tile", async () => {
   const visitor = await play({ act: 2 });
   const missing = game.CharactersDatabase.getAll().filter(

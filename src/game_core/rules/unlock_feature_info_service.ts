@@ -95,6 +95,11 @@ export class UnlockFeatureInfoService {
     return valueAt(HERO_LEVEL_CAPS, this.resources.level);
   }
 
+  /** False once no further rank brings the heroes higher levels. */
+  canHeroesMaxLevelRise(): boolean {
+    return Math.max(...HERO_LEVEL_CAPS.keys()) > this.resources.level;
+  }
+
   getConsumablesSlotsNumber(): number {
     return valueAt(CONSUMABLE_SLOTS, this.resources.level);
   }

@@ -349,7 +349,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   hero_levelup_title: "Тренировка окончена!",
   hero_levelup_subtitle: "Новый уровень!",
   hero_levelup_new_slot: "Новая ячейка для вещи!",
-  hero_training_lvl_cap: "Это пока предел!",
+  hero_training_lvl_cap: "Предел достигнут!",
   hero_training_notification_red: "Герой на тренировке >",
   hero_training_notification_yellow: "Достигнут предел уровня >",
   hero_training_notification_green: "Готов к тренировке >",

@@ -2,6 +2,7 @@
 import { HeroStatus } from "#game_core/model/enums";
 import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { game } from "../../../globals";
+import type { TextKey } from "../../../l10n/strings";
 
 export const AvatarStateTraining = "training";
 export const AvatarStateReadyForTrainig = "ready_for_training";
@@ -28,6 +29,12 @@ export class DefaultHeroStateDataSource {
 /** Whatever his experience, he cannot train before the account has risen. */
 export function isAtLevelCap({ levelId }: PlayerHero): boolean {
   return levelId >= game.UnlockFeatureInfoService.getHeroesMaxLevel();
+}
+
+/** For a hero at the cap: what would raise it, if anything does. */
+export function levelCapText(): TextKey {
+  const canRise = game.UnlockFeatureInfoService.canHeroesMaxLevelRise();
+  return canRise ? "hero_training_info_lvl_cap" : "hero_training_lvl_cap";
 }
 
 /** His equipment must stay as it is until the mission is over. */

@@ -4,7 +4,7 @@ import type { PlayerHero } from "#game_core/model/player/player_hero";
 import { skipCostOf } from "../../../client/meta/training/skip_cost";
 import { ButtonsFactory, type CostButton } from "../../../client/ui/buttons/buttons_factory";
 import type { AvatarTile } from "../../../client/ui/heroes/avatar_tile";
-import type { AvatarState } from "../../../client/ui/heroes/hero_state";
+import { type AvatarState, levelCapText } from "../../../client/ui/heroes/hero_state";
 import type { InfoPopup } from "../../../client/ui/popups/info_popup";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 import type { TextKey } from "../../../l10n/strings";
@@ -13,7 +13,6 @@ import { CHOICE_BUTTON, choiceButton, mainChoiceButton, showChoicePopup } from "
 const TEXTS: Partial<Record<AvatarState, TextKey>> = {
   disabled: "hero_disabled_long",
   training: "hero_training_info_process",
-  level_cap: "hero_training_info_lvl_cap",
 };
 
 interface Actions {
@@ -31,6 +30,7 @@ export class HeroEditPopup {
   constructor(avatar: AvatarTile, host: Widget, actions: Actions) {
     const { playerHero, dataSource } = avatar.getTag();
     const state = dataSource.query(playerHero);
+    const text = state === "level_cap" ? levelCapText() : TEXTS[state];
     this.hero = playerHero;
     const buttons = [mainChoiceButton("btn_replace", "team_replace_hero", actions.replace)];
     if (state !== "disabled") {
@@ -41,7 +41,7 @@ export class HeroEditPopup {
       this.btnComplete.onClicked.connect(() => actions.skipTraining(skipCostOf(playerHero)));
       buttons.push(this.btnComplete);
     }
-    this.popup = showChoicePopup(avatar, { host, text: TEXTS[state], buttons });
+    this.popup = showChoicePopup(avatar, { host, text, buttons });
   }
 
   /** The price of skipping falls as the training goes on; with the training the popup goes. */

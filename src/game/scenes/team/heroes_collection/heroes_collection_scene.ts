@@ -9,6 +9,7 @@ import { HorizontalLayout } from "#engine/ui/horizontal_layout";
 import { Widget } from "#engine/ui/widget";
 import { addBackButton } from "../../../client/ui/buttons/back_button";
 import { HeroFigure } from "../../../client/ui/heroes/hero_figure";
+import { levelCapText } from "../../../client/ui/heroes/hero_state";
 import { ScrollArea } from "../../../client/ui/lists/scroll_area";
 import { PlayerPanelController } from "../../../client/ui/menu/player_panel_controller";
 import { InfoPopup } from "../../../client/ui/popups/info_popup";
@@ -116,7 +117,7 @@ export class HeroesCollectionScene extends LargeHeroScene {
   private explainLevelCap(notice: Widget): void {
     const popup = new InfoPopup(true);
     popup.setWidth("0.3vw");
-    popup.setText(new LocalizedString("hero_training_info_lvl_cap"));
+    popup.setText(new LocalizedString(levelCapText()));
     popup.show(this.root);
     popup.pointAt(notice, InfoPopup.TailBottom);
     popup.setBigButton();
