@@ -98,7 +98,7 @@ export const heroes = {
     "The substation has been out of order for two years. Its sword works perfectly.\n\nDeals DAMAGE damage to one enemy and stuns it for EFF1_TIME s.",
   abl_hero_orveil_base: "Chain Gang",
   abl_hero_orveil_base_description:
-    "Red-hot links tie the enemies together. Hurt one, and the others will hear about it.\n\nChains all enemies for EFF1_TIME s.\nWhoever is hit takes EFF1_VALUE1% of the damage, the others share EFF1_VALUE2% of it.\nEvery hit burns for EFF1_VALUE3 more.",
+    "Red-hot links tie the enemies together. Hurt one, and the others will hear about it.\n\nChains all enemies for EFF1_TIME s.\nWhoever is hit takes EFF1_VALUE1% of the damage, the others share up to EFF1_VALUE2% of it.\nEvery hit burns for EFF1_VALUE3 more.",
   abl_hero_lurran_base: "Snake's Lullaby",
   abl_hero_lurran_base_description:
     "He hums two bars of an old song. The third bar is the knife.\n\nDeals DAMAGE damage to one enemy, which then bleeds for EFF1_VALUE more over EFF1_TIME s and gains no rage from being hit.",
@@ -113,10 +113,10 @@ export const heroes = {
     "The fire was meant for somebody else. Marit has corrected the form.\n\nSets one enemy ablaze: DAMAGE damage in all, part of it at once and the rest within EFF1_TIME s.",
   abl_hero_wenna_base: "Mountain Hail",
   abl_hero_wenna_base_description:
-    "In the mountains it never hails from one side only.\n\nFires EFF1_VALUE shots across all enemies.\nEach shot deals DAMAGE damage.",
+    "In the mountains it never hails from one side only.\n\nFires EFF1_VALUE shots across all enemies.\nEach enemy takes DAMAGE damage in all.",
   abl_hero_solvane_base: "Plan A, B and C",
   abl_hero_solvane_base_description:
-    "Solvane always has a plan, a second plan and a third one that rolls. Choose a grenade; it hits every enemy.\n\nGreen: DAMAGE_1 damage, attacks EFF1_VALUE% slower for EFF1_TIME s.\nYellow: DAMAGE_2 damage, EFF2_VALUE% of attacks miss for EFF2_TIME s.\nPurple: DAMAGE_3 damage and VALUE_3 rage lost.",
+    "Solvane always has a plan, a second plan and a third one that rolls. Choose a grenade; it hits every enemy.\n\nGreen: DAMAGE_1 damage, attacks EFF1_VALUE% slower for EFF1_TIME s.\nYellow: DAMAGE_2 damage, EFF2_VALUE% of attacks miss for EFF2_TIME s.\nPurple: DAMAGE_3 damage and VALUE_3 rage lost, if they have that much.",
   abl_hero_solvane_base_electric: "Plan A: Green",
   abl_hero_solvane_base_flash: "Plan B: Yellow",
   abl_hero_solvane_base_red: "Plan C: Purple",
@@ -125,10 +125,10 @@ export const heroes = {
     "Quor Vesh marks the relevant passage. The relevant passage is standing over there.\n\nWounds one enemy and marks it: for EFF1_TIME s your whole team attacks nobody else.",
   abl_hero_rilk_base: "Sorry in Advance",
   abl_hero_rilk_base_description:
-    "He apologises to everybody at once. It is hard to say what annoys them so.\n\nFor EFF1_TIME s enemies pick Rilk for EFF1_VALUE% of their attacks.\nHis chance to dodge rises by EFF2_VALUE%.",
+    "He apologises to everybody at once. It is hard to say what annoys them so.\n\nFor EFF1_TIME s enemies pick Rilk for EFF1_VALUE% of their attacks.\nHis chance to dodge rises by EFF2_VALUE%.\nWhile it lasts, a second cast does nothing.",
   abl_hero_pibbo_base: "Smuggled Luck",
   abl_hero_pibbo_base_description:
-    "One hair from Pibbo's tail, no questions, no receipt.\n\nRaises one ally's chance of a critical hit by EFF1_VALUE% for EFF1_TIME s.",
+    "One hair from Pibbo's tail, no questions, no receipt.\n\nRaises one ally's chance of a critical hit by about EFF1_VALUE% for EFF1_TIME s.\nWhile it lasts, a second cast on the same ally does nothing.",
   abl_hero_tamsel_base: "Full Stop",
   abl_hero_tamsel_base_description:
     "Tamsel finishes the sentence. The sentence finishes everybody in it.\n\nDeals DAMAGE damage to every enemy and sets them on fire for EFF1_VALUE more over EFF1_TIME s.",
@@ -137,16 +137,16 @@ export const heroes = {
     "Three hundred years of patience end in one step forward.\n\nFor EFF1_TIME s enemies pick Dorren for EFF1_VALUE% of their attacks.\nHe takes EFF2_VALUE% less damage.",
   abl_hero_galdemar_base: "Rousing Speech",
   abl_hero_galdemar_base_description:
-    "It was written for the villain. With a hero's face it works far better.\n\nRaises the whole team's ability power by EFF1_VALUE% for EFF1_TIME s.",
+    "It was written for the villain. With a hero's face it works far better.\n\nRaises the whole team's ability power by about EFF1_VALUE% for EFF1_TIME s.\nWhile it lasts, a second cast does nothing.",
   abl_hero_elwin_base: "Crossed Out",
   abl_hero_elwin_base_description:
-    "Elwin draws a line through a name. The owner of the name feels thin.\n\nOne enemy loses EFF1_VALUE health over EFF1_TIME s.",
+    "Elwin draws a line through a name. The owner of the name feels thin.\n\nOne enemy loses EFF1_VALUE health over EFF1_TIME s.\nWhile it lasts, a second cast on the same enemy does nothing.",
   abl_hero_hallek_base: "Court Martial",
   abl_hero_hallek_base_description:
     "Charge, verdict and sentence fit into one cartridge.\n\nDeals DAMAGE damage to one enemy.\nFor EFF1_TIME s it takes EFF1_VALUE% more damage.",
   abl_hero_kestor_base: "Back Stairs",
   abl_hero_kestor_base_description:
-    "Kestor knows where the bullets will be. He suggests standing somewhere else.\n\nRaises the whole team's chance to dodge by EFF1_VALUE% for EFF1_TIME s.",
+    "Kestor knows where the bullets will be. He suggests standing somewhere else.\n\nRaises the whole team's chance to dodge by about EFF1_VALUE% for EFF1_TIME s.\nWhile it lasts, a second cast does nothing.",
   abl_hero_veltran_base: "May I Introduce?",
   abl_hero_veltran_base_description:
     "A bow, a flourish, and the whole enemy line wants to meet your friend in person.\n\nFor EFF1_TIME s all enemies attack the ally of your choice.",

@@ -33,7 +33,7 @@ export const mobAbilities = {
     "He opens a small iron door that was not there before.\n\nBurns EFF1_VALUE% of one hero's full health over EFF1_TIME s.",
   abl_daemon_changeForm: "Forced Baptism",
   abl_daemon_changeForm_description:
-    "A drop of crystal on the forehead, a short scream, a new believer.\n\nTurns another demon into its stronger, infected form.",
+    "A drop of crystal on the forehead, a short scream, a new believer.\n\nTurns a demon into its stronger, infected form.",
 
   // Serpent race
   abl_poloz_scorp_light_rangeMashingun: "Wrist Shots",
@@ -59,7 +59,7 @@ export const mobAbilities = {
     "He waits until you have to blink.\n\nDeals DAMAGE damage to one hero.",
   abl_poloz_borg_light_range2h: "Clean Slate",
   abl_poloz_borg_light_range2h_description:
-    "A round for everything that magic has hung on you.\n\nDeals DAMAGE damage to one hero and removes every effect, the good ones too.",
+    "A round for everything that magic has hung on you.\n\nDeals DAMAGE damage to one hero and removes most effects, the good ones too.",
   abl_poloz_borg_light_melee2h: "Full Throttle",
   abl_poloz_borg_light_melee2h_description:
     "There is a lever on his neck, marked: do not pull. He pulls it.\n\nAttacks EFF1_VALUE% faster for EFF1_TIME s.",
@@ -223,7 +223,7 @@ export const mobAbilities = {
     "One drop in the water, and the table is laid.\n\nAttacks EFF1_VALUE% faster for EFF1_TIME s and heals by EFF2_VALUE% of the damage dealt.",
   abl_cx_drowned_melee1h: "Cold Wave",
   abl_cx_drowned_melee1h_description:
-    "The sea comes in, the sea goes out, and your blessings go with it.\n\nDeals DAMAGE damage to one hero and washes off every effect.",
+    "The sea comes in, the sea goes out, and your blessings go with it.\n\nDeals DAMAGE damage to one hero and washes off most effects.",
   abl_cx_drowned_magic: "Seaman's Curse",
   abl_cx_drowned_magic_description:
     "From now on your coin lands on its edge.\n\nDeals DAMAGE damage to one hero, whose critical chance falls by EFF1_VALUE% for EFF1_TIME s.",

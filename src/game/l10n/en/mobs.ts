@@ -111,7 +111,7 @@ export const mobs = {
   poloz_borg_light_melee2h_description:
     "Pulls a lever on his own neck and turns into a blur with a sword in it.",
   poloz_borg_light_range2h: "Serpent Scout",
-  poloz_borg_light_range2h_description: "His rounds knock off shields, blessings and hats alike.",
+  poloz_borg_light_range2h_description: "His rounds knock off curses, blessings and hats alike.",
   poloz_borg_medium_melee2h: "Serpent Berserker",
   poloz_borg_medium_melee2h_description:
     "Charges his blade from his own heart. It hurts him a little and you a lot.",

@@ -486,7 +486,7 @@ export const ui = {
   cons_damageAll_1_desc:
     "Scorches every enemy at once. The stronger your team, the hotter the fire",
   cons_dispel: "Rune of Innocence",
-  cons_dispel_desc: "Washes every effect off one fighter, good or bad. Works on friend and foe",
+  cons_dispel_desc: "Washes most effects off one fighter, good or bad. Works on friend and foe",
   cons_stasis: "Rune of Stasis",
   cons_stasis_desc:
     "Freezes one fighter, friend or foe, out of the fight for 8 seconds. Nothing can hurt them meanwhile",

@@ -34,7 +34,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Он открывает железную дверцу, которой тут раньше не было.\n\nСжигает EFF1_VALUE% полного здоровья одного героя за EFF1_TIME с.",
   abl_daemon_changeForm: "Обращение в веру",
   abl_daemon_changeForm_description:
-    "Капля кристалла на лоб, короткий вопль, и верующих стало больше.\n\nПревращает другого демона в заражённого, а тот сильнее.",
+    "Капля кристалла на лоб, короткий вопль, и верующих стало больше.\n\nПревращает одного из демонов в заражённого, а тот сильнее.",
 
   // Serpent race
   abl_poloz_scorp_light_rangeMashingun: "По рукам!",
@@ -60,7 +60,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Он ждёт, пока ты моргнёшь.\n\nНаносит одному герою урон: DAMAGE.",
   abl_poloz_borg_light_range2h: "С чистого листа",
   abl_poloz_borg_light_range2h_description:
-    "Пуля против всего, что навешала магия.\n\nНаносит одному герою урон: DAMAGE.\nСнимает с него все эффекты, и полезные тоже.",
+    "Пуля против всего, что навешала магия.\n\nНаносит одному герою урон: DAMAGE.\nСнимает с него почти все эффекты, и полезные тоже.",
   abl_poloz_borg_light_melee2h: "Полный газ",
   abl_poloz_borg_light_melee2h_description:
     "На шее у него рычаг с надписью «не дёргать». Он дёргает.\n\nАтакует быстрее на EFF1_VALUE% в течение EFF1_TIME с.",
@@ -225,7 +225,7 @@ export const mobAbilities: Record<keyof typeof en.mobAbilities, string> = {
     "Капля в воде, и стол накрыт.\n\nАтакует быстрее на EFF1_VALUE% в течение EFF1_TIME с.\nЛечится на EFF2_VALUE% нанесённого урона.",
   abl_cx_drowned_melee1h: "Холодная волна",
   abl_cx_drowned_melee1h_description:
-    "Море приходит, море уходит и забирает твои благословения.\n\nНаносит одному герою урон: DAMAGE.\nСмывает с него все эффекты.",
+    "Море приходит, море уходит и забирает твои благословения.\n\nНаносит одному герою урон: DAMAGE.\nСмывает с него почти все эффекты.",
   abl_cx_drowned_magic: "Проклятие моряка",
   abl_cx_drowned_magic_description:
     "Отныне твоя монета падает только на ребро.\n\nНаносит одному герою урон: DAMAGE.\nШанс крита у героя ниже на EFF1_VALUE% в течение EFF1_TIME с.",

@@ -111,7 +111,8 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
   poloz_borg_light_melee2h_description:
     "Дёргает рычаг на собственной шее и превращается в пятно с мечом посередине.",
   poloz_borg_light_range2h: "Полоз-разведчик",
-  poloz_borg_light_range2h_description: "Его пули сбивают всё подряд: щиты, благословения, шляпы.",
+  poloz_borg_light_range2h_description:
+    "Его пули сбивают всё подряд: проклятия, благословения, шляпы.",
   poloz_borg_medium_melee2h: "Полоз-берсерк",
   poloz_borg_medium_melee2h_description:
     "Заряжает клинок от собственного сердца. Ему немного больно, тебе очень.",

@@ -336,7 +336,7 @@ export const ui: Record<keyof typeof en.ui, string> = {
   hero_dam_human: "Урон по людям",
   hero_dam_tech: "Урон по машинам",
   hero_dam_alien: "Урон по пришельцам",
-  hero_dam_crystal: "Урон по заражённым",
+  hero_dam_crystal: "Урон по кристаллам",
   hero_locked: "На миссии",
   hero_collect_all_list: "Все герои",
   hero_collect_max_lvl: "Макс. ${max_lvl}",
@@ -483,7 +483,8 @@ export const ui: Record<keyof typeof en.ui, string> = {
   cons_damageAll_1: "Руна испепеления",
   cons_damageAll_1_desc: "Опаляет всех врагов разом. Чем сильнее твоя команда, тем жарче огонь",
   cons_dispel: "Руна невинности",
-  cons_dispel_desc: "Смывает с бойца все эффекты, добрые и злые. Действует и на своих, и на чужих",
+  cons_dispel_desc:
+    "Смывает с бойца почти все эффекты, добрые и злые. Действует и на своих, и на чужих",
   cons_stasis: "Руна стазиса",
   cons_stasis_desc:
     "Выключает любого бойца, своего или чужого, из боя на 8 секунд. Ранить его в это время нельзя",
