@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { DailyMissionRecord } from "#game_core/proto/api";
+import { Store } from "../store/store";
 import { startTestServer, TestPlayer } from "../testing/test_player";
 
 const DAY_MS = 86_400_000;
@@ -61,4 +62,21 @@ test("the task to reach a rank counts the ranks reached", async () => {
     task = updates.dailyMissions.find(({ type }: DailyMissionRecord) => type === 8);
   }
   expect(task).toMatchObject({ status: 0, progress: 2, params: { n1: 4 } });
+});
+
+test("the task to upgrade names the level of an item that the player has", async () => {
+  const store = new Store();
+  const { server, clock } = startTestServer({ store });
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(3, clock);
+  const { id, state } = store.players.findByClientId(player.clientId)!;
+  Object.assign(state, { items: { 1: { uid: "common_hp_05", rank: 0 } }, inventory: [1] });
+  store.players.save(id, state);
+  let task: DailyMissionRecord | undefined;
+  for (let day = 0; day < 20 && !task; day++) {
+    clock.pass(DAY_MS);
+    await player.logIn();
+    const { updates } = await player.get("profile/resources");
+    task = updates.dailyMissions.find(({ type }: DailyMissionRecord) => type === 2);
+  }
+  expect(task).toMatchObject({ params: { n1: 1, n2: 5 } });
 });

@@ -53,7 +53,7 @@ const TASKS: readonly Task[] = [
     type: DailyMissionType.UpgradeItems,
     feature: Feature.ItemUpgrade,
     target: 1,
-    level: () => 1,
+    level: lowestItemLevel,
     reward: ({ level }) => ({ softCurrency: 100 * level }),
   },
   {
@@ -195,6 +195,15 @@ export function dailyMissionsAnswer({ dailyMissions }: PlayerState): api.DailyMi
 
 function consumablesOf({ reward: { consumableUid } }: DailyMission): api.ConsumableRewardAnswer[] {
   return consumableUid ? [{ consumableUid, amount: 1 }] : [];
+}
+
+/** Of those that can get better: he is asked for nothing that he has long outgrown and used up. */
+function lowestItemLevel({ player, records }: Turn): number {
+  const levels = Object.keys(player.items).flatMap((id) => {
+    const item = records.item(Number(id));
+    return item && item.rank < item.maxRank ? (item.description.requiredLevel ?? 1) : [];
+  });
+  return levels.length > 0 ? Math.min(...levels) : 1;
 }
 
 function highestMissionLevel({ player, world }: Turn): number {
