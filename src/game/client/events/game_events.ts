@@ -30,6 +30,10 @@ export class GameEvents {
     this.onHeroReadyForTraining.notify(heroUid);
   }
 
+  heroLevelUp(heroUid: string): void {
+    this.onHeroLevelUp.notify(heroUid);
+  }
+
   containerOpened(): void {
     this.onContainerOpened.notify();
   }

@@ -13,6 +13,7 @@ import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { ShopItemWidget } from "../../client/ui/shop/shop_item_widget";
 import { Config } from "../../core/config";
 import { LocalizedString } from "../../core/l10n/localized_string";
+import { TransitionLog } from "../../core/log/transition_log";
 import { Modal } from "../../core/navigation/modal";
 import { Server } from "../../core/network/server";
 import { VideoAds } from "../../core/platform/video_ads";
@@ -77,6 +78,10 @@ export class NotEnoughEnergyModal<Opener = unknown> extends Modal {
     bar.__updateSelf = () => this.__updateProgressBar(bar);
     this.__updateProgressBar(bar);
     ui.require("btn_close", Button).onClicked.connect(this, this.__handleClosePressed);
+  }
+
+  override onEnter(): void {
+    game.LogService.addEntry(this.pvp ? TransitionLog.PvpEnergy : TransitionLog.PveEnergy);
   }
 
   private addCard(title: TextKey, icon: string, place: keyof typeof CARD_PLACES): ShopItemWidget {
