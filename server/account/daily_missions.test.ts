@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { DailyMissionRecord } from "#game_core/proto/api";
 import { Store } from "../store/store";
-import { startTestServer, TestPlayer } from "../testing/test_player";
+import { startTestServer, type TestClock, TestPlayer } from "../testing/test_player";
 
 const DAY_MS = 86_400_000;
 
@@ -51,17 +51,30 @@ test("a mission won just after midnight counts for the new day", async () => {
   );
 });
 
-test("the task to reach a rank counts the ranks reached", async () => {
-  const { server, clock } = startTestServer();
-  const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);
-  let task: DailyMissionRecord | undefined;
-  for (let day = 0; day < 20 && !task; day++) {
+/** Chance gives it on one of the next days. */
+async function waitForTask(
+  wanted: number,
+  player: TestPlayer,
+  clock: TestClock,
+): Promise<DailyMissionRecord | undefined> {
+  for (let day = 0; day < 20; day++) {
     clock.pass(DAY_MS);
     await player.logIn();
     const { updates } = await player.get("profile/resources");
-    task = updates.dailyMissions.find(({ type }: DailyMissionRecord) => type === 8);
+    const task = updates.dailyMissions.find(({ type }: DailyMissionRecord) => type === wanted);
+    if (task) return task;
   }
-  expect(task).toMatchObject({ status: 0, progress: 2, params: { n1: 4 } });
+  return undefined;
+}
+
+test("the task to reach a rank counts the ranks reached", async () => {
+  const { server, clock } = startTestServer();
+  const player = await (await new TestPlayer(server).logIn()).reachLevel(2, clock);
+  expect(await waitForTask(8, player, clock)).toMatchObject({
+    status: 0,
+    progress: 2,
+    params: { n1: 4 },
+  });
 });
 
 test("the task to upgrade names the level of an item that the player has", async () => {
@@ -71,12 +84,5 @@ test("the task to upgrade names the level of an item that the player has", async
   const { id, state } = store.players.findByClientId(player.clientId)!;
   Object.assign(state, { items: { 1: { uid: "common_hp_05", rank: 0 } }, inventory: [1] });
   store.players.save(id, state);
-  let task: DailyMissionRecord | undefined;
-  for (let day = 0; day < 20 && !task; day++) {
-    clock.pass(DAY_MS);
-    await player.logIn();
-    const { updates } = await player.get("profile/resources");
-    task = updates.dailyMissions.find(({ type }: DailyMissionRecord) => type === 2);
-  }
-  expect(task).toMatchObject({ params: { n1: 1, n2: 5 } });
+  expect(await waitForTask(2, player, clock)).toMatchObject({ params: { n1: 1, n2: 5 } });
 });
