@@ -74,7 +74,8 @@ function plucked(damping: number, softness: number): Instrument {
     // What the burst leans to one side would never die away, and end in a thump.
     const lean = line.reduce((sum, value) => sum + value, 0) / line.length;
     for (let i = 0; i < line.length; i++) line[i] -= lean;
-    const speed = (line.length + 0.5) / period;
+    // Each sample is mixed with its next one, which brings the string round half a sample early.
+    const speed = (line.length - 0.5) / period;
     const string = new Float32Array(Math.ceil(samples.length * speed) + 2);
     for (let i = 0; i < string.length; i++) {
       const at = i % line.length;

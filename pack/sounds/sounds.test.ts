@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
 import { perform } from "./composer";
 import { FIGHT_SOUNDS, INTERFACE_SOUNDS, makeSound } from "./effects";
+import { INSTRUMENTS } from "./instruments";
 import { SONGS } from "./music";
-import { SAMPLE_RATE } from "./signal";
+import { SAMPLE_RATE, type Samples, TWO_PI } from "./signal";
 
 test("every sound is heard, leans to no side, ends quietly and never cuts off", () => {
   for (const [name, recipe] of Object.entries({ ...INTERFACE_SOUNDS, ...FIGHT_SOUNDS })) {
@@ -15,6 +16,31 @@ test("every sound is heard, leans to no side, ends quietly and never cuts off", 
     expect(Math.abs(samples[samples.length - 1]), name).toBeLessThan(0.01);
   }
 });
+
+/** How much of a tone of this frequency a sound holds. */
+function shareOf(frequency: number, samples: Samples): number {
+  let [across, along] = [0, 0];
+  samples.forEach((sample, index) => {
+    const weight = 1 - Math.cos((TWO_PI * index) / samples.length);
+    const phase = (TWO_PI * frequency * index) / SAMPLE_RATE;
+    across += weight * sample * Math.sin(phase);
+    along += weight * sample * Math.cos(phase);
+  });
+  return Math.hypot(across, along);
+}
+
+test.each(["harp", "lute", "flute", "celesta", "bell"] as const)(
+  "the %s is in tune from low to high",
+  (id) => {
+    for (const frequency of [220, 660, 1320, 1760]) {
+      const samples = INSTRUMENTS[id](frequency, 0.6).subarray(0, SAMPLE_RATE / 2);
+      const [heard] = [-20, -10, 0, 10, 20]
+        .map((cents) => ({ cents, share: shareOf(frequency * 2 ** (cents / 1200), samples) }))
+        .sort((a, b) => b.share - a.share);
+      expect(heard!.cents, `${frequency} Hz`).toBe(0);
+    }
+  },
+);
 
 test("a loop's end meets its beginning", () => {
   const song = SONGS.ZUQ_Combat_theme_05_master_128;
