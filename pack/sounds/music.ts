@@ -66,7 +66,7 @@ const menu: Song = {
       pan: 0.2,
       wet: 0.8,
       fromBar: 8,
-      melody: `1'/4 7/2 6/2 | 6/3 5 4/4 | 5/3 3 5/2 1'/2 | 7/4 5/4 |
+      melody: `1'/4 7 6/3 | 6/3 5 4/4 | 5/3 3 5/2 1'/2 | 7/4 5/4 |
         1'/3 2' 3'/2 1'/2 | 6/3 1' 6/4 | 4/2 6/2 2'/2 1'/2 | 7/3 6 5/4`,
     },
     {
@@ -146,7 +146,7 @@ const deepWater: Song = {
   bpm: 106.6667,
   key: 4,
   scale: "phrygian",
-  chords: [1, 1, 2, 1, 1, 7, 2, 1, 4, 4, 1, 1, 2, 3, 2, 1, 6, 7, 2, 1],
+  chords: [1, 1, 2, 1, 1, 7, 2, 1, 4, 4, 1, 1, 2, 3, 2, 1, 6, 3, 2, 1],
   loop: true,
   parts: [
     ...drums(0.8, 4),
@@ -173,7 +173,7 @@ const deepWater: Song = {
       wet: 0.9,
       fromBar: 0,
       melody: `./8 | 1/2 2 1 7,/4 | 2/3 3 2/2 1/2 | 1/6 ./2 |
-        5/2 4 3 2/4 | 2/3 1 7,/4 | 2/2 4/2 3/2 2/2 | 1/8`,
+        5/2 4/2 3/4 | 2/3 1 7,/4 | 2/2 4/2 3/2 2/2 | 1/8`,
     },
     {
       play: "strings",
@@ -181,7 +181,7 @@ const deepWater: Song = {
       gain: 0.32,
       pan: 0.15,
       fromBar: 8,
-      melody: `1'/3 7 6/4 | 4/2 6/2 1'/4 | 5/3 4 3/2 2/2 | 1/8 |
+      melody: `1'/3 7 6/4 | 4/2 6/2 1'/4 | 5/3 4 3/3 2 | 1/8 |
         2/2 4/2 6/4 | 3/2 5/2 7/4 | 2'/3 1' 7/2 6/2 | 5/4 1'/4`,
     },
     {
@@ -263,7 +263,7 @@ const wildHunt: Song = {
       pattern: ["....o.o.....o.oo", "..o...o.x.x.x.xx"],
     },
     { play: "bass", octave: 1, gain: 0.46, wet: 0.1, pattern: ["1.1.5.1.1.1.5.8."] },
-    { play: "lute", octave: 3, gain: 0.34, pan: 0.4, pattern: ["x..xx..xx..xx.x."] },
+    { play: "lute", octave: 3, gain: 0.13, pan: 0.4, pattern: ["x..xx..xx..xx.x."] },
     { play: "strings", octave: 3, gain: 0.13, wet: 0.8, pattern: ["x---------------"] },
     {
       play: "flute",
@@ -403,7 +403,7 @@ const defeat: Song = {
   bpm: 72,
   key: 9,
   scale: "harmonic",
-  chords: [1, 4],
+  chords: [1, 1],
   loop: false,
   parts: [
     {
