@@ -90,13 +90,17 @@ test("a busy page knows afterwards when the finger came down", async () => {
   expect(await page.evaluate(() => probe.latestDelayMs)).toBeGreaterThan(300);
 });
 
-test("the latest music starts with the first touch", async () => {
+test("the latest music starts with the first touch and goes on when asked for again; one blow on three sounds once", async () => {
   const sounds = () => lines.filter((line) => line.startsWith("sound"));
   await vi.waitUntil(() => sounds().length > 0, { timeout: 10_000 });
   expect(sounds()).toEqual(["sound of 3 s, suspended"]);
   await page.touchscreen.tap(100, 50);
   await vi.waitUntil(() => sounds().includes("sound running"), { timeout: 10_000 });
   expect(sounds()).toHaveLength(2);
+  await page.evaluate(() => probe.soundAgain());
+  await vi.waitUntil(() => sounds().length > 2, { timeout: 10_000 });
+  await page.waitForTimeout(100);
+  expect(sounds().slice(2)).toEqual(["sound of 2 s, running"]);
 });
 
 test("a decoded sound has no silence of the encoder's at its ends, so that music loops without a gap", async () => {

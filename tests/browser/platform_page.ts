@@ -13,6 +13,8 @@ export interface Probe {
   fullScreen(): void;
   /** Whether the page can be, and whether it is. */
   askFullScreen(): [boolean, boolean];
+  /** Asks for the music that is on, and for one blow on three. */
+  soundAgain(): void;
 }
 
 function soundFile(seconds: number): string {
@@ -47,6 +49,13 @@ AudioBufferSourceNode.prototype.start = function (this: AudioBufferSourceNode, .
   console.log(`sound of ${Math.round(buffer?.duration ?? 0)} s, ${context.state}`);
   context.addEventListener("statechange", () => console.log(`sound ${context.state}`));
 };
+const stop = AudioBufferSourceNode.prototype.stop;
+AudioBufferSourceNode.prototype.stop = function (this: AudioBufferSourceNode, ...when) {
+  stop.apply(this, when);
+  console.log("sound stopped");
+};
+const music = soundFile(3);
+const blow = soundFile(2);
 
 await startPlatform(document.getElementById("gameCanvas")!);
 platform.view.setDesignResolution(1024, 768);
@@ -96,11 +105,15 @@ const probe: Probe = {
   addBox: () => scene.addChild(box),
   fullScreen: () => platform.host.requestFullScreen(() => told.push("full screen")),
   askFullScreen: () => [platform.host.canBeFullScreen(), platform.host.isFullScreen()],
+  soundAgain: () => {
+    platform.audio.playMusic(music, true);
+    for (let hit = 0; hit < 3; hit++) platform.audio.playEffect(blow);
+  },
 };
 Object.assign(window, { probe });
 
 // Asked for before any touch. A test that asked would count as the player's gesture.
 platform.audio.playMusic(soundFile(1), true);
-platform.audio.playMusic(soundFile(3), true);
+platform.audio.playMusic(music, true);
 platform.audio.playEffect(undefined);
 console.log("open");

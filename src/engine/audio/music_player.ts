@@ -4,7 +4,7 @@ import { engine } from "../globals";
 import { pickAssetId, type SoundSource } from "./sound_source";
 
 export class MusicPlayer {
-  /** Replaces the track on the air; of a sound with variants one is chosen anew at each call. */
+  /** Replaces the track on the air, unless that is the same loop; of variants one is chosen anew at each call. */
   play(source: SoundSource, loop = false): void {
     const assetId = pickAssetId(source);
     const url = assetId ? engine.assets.getUrl(assetId, ["mp3", "ogg"]) : undefined;

@@ -6,7 +6,7 @@ export interface AudioOutput {
   playEffect(url: string | undefined, loop?: boolean): number;
   stopEffect(handle: number): void;
   preloadEffect(url: string): void;
-  /** Takes the place of the music before. */
+  /** Takes the place of the music before; a loop that is on already goes on. */
   playMusic(url: string | undefined, loop?: boolean): void;
   stopMusic(): void;
   /** 0 to 1, at once, for the whole program. */
@@ -15,6 +15,8 @@ export interface AudioOutput {
 }
 
 const START_VOLUME = 0.7;
+/** Seconds within which one blow lands on all whom it hits. */
+const SAME_MOMENT = 0.02;
 
 /** No sound card: remembers what would play. */
 export class SilentAudio implements AudioOutput {
@@ -60,6 +62,12 @@ export function openAudio(): WebAudio | SilentAudio {
   }
 }
 
+interface Music {
+  url: string;
+  loop: boolean;
+  source?: AudioBufferSourceNode;
+}
+
 class WebAudio implements AudioOutput {
   private readonly context = new AudioContext();
   private readonly effectsGain = this.makeGain();
@@ -67,8 +75,10 @@ class WebAudio implements AudioOutput {
   private readonly decoded = new Map<string, Promise<AudioBuffer | undefined>>();
   /** Effects that play, or that were asked for and are still being decoded. */
   private readonly effects = new Map<number, AudioBufferSourceNode | undefined>();
+  /** When each file was last heard as an effect, by the context's clock. */
+  private readonly heardAt = new Map<string, number>();
   private lastHandle = 0;
-  private music: { source?: AudioBufferSourceNode } | undefined;
+  private music: Music | undefined;
 
   /** Browsers keep still until the player's first touch: call `unlock` within one. */
   unlock(): void {
@@ -107,10 +117,14 @@ class WebAudio implements AudioOutput {
     if (!url || this.context.state !== "running") return handle;
     this.effects.set(handle, undefined);
     this.decode(url).then((buffer) => {
-      if (!buffer || !this.effects.has(handle)) {
+      const now = this.context.currentTime;
+      // The same waves upon each other are no richer, only too loud, and cut off.
+      const isDouble = !loop && now - (this.heardAt.get(url) ?? -1) < SAME_MOMENT;
+      if (!buffer || isDouble || !this.effects.has(handle)) {
         this.effects.delete(handle);
         return;
       }
+      this.heardAt.set(url, now);
       const source = this.startSource(buffer, loop, this.effectsGain.node);
       source.onended = () => this.effects.delete(handle);
       this.effects.set(handle, source);
@@ -128,14 +142,17 @@ class WebAudio implements AudioOutput {
   }
 
   playMusic(url: string | undefined, loop = false): void {
+    // Each screen asks for its music when it is come back to.
+    if (loop && this.music?.loop && this.music.url === url) return;
     this.stopMusic();
     if (!url) return;
     // Started while the context still waits for the first touch, it sounds from its beginning with that.
-    const music: { source?: AudioBufferSourceNode } = {};
+    const music: Music = { url, loop };
     this.music = music;
     this.decode(url).then((buffer) => {
-      if (buffer && this.music === music) {
-        music.source = this.startSource(buffer, loop, this.musicGain.node);
+      if (this.music === music) {
+        if (buffer) music.source = this.startSource(buffer, loop, this.musicGain.node);
+        else this.music = undefined;
       }
       // Minutes of decoded sound are large: only what plays is kept.
       this.decoded.delete(url);
