@@ -228,6 +228,7 @@ test("a victory leads to a fresh board, and from there to the map as it was left
   await visitor.winFight();
   await visitor.tap("btn_next");
   await visitor.isOn("LeaderboardScene");
+  expect(platform.audio).toMatchObject({ music: expect.stringContaining("Menu_theme") });
   await visitor.wait(6);
   const { rating } = await stateOf(visitor);
   expect(visitor.texts().map((text) => text.replace(/\s/g, ""))).toContain(String(rating));

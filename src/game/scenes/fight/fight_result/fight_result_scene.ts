@@ -81,8 +81,8 @@ export class FightResultScene extends Scene {
     this.buildUi();
   }
 
-  override cleanup(): void {
-    super.cleanup();
+  override onExit(): void {
+    super.onExit();
     engine.musicPlayer.play(Sound.MusicMenu, true);
   }
 
