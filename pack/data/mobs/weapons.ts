@@ -49,7 +49,7 @@ export const MACHINE_GUN = ranged(
   "rangedHeavy_autofire",
   "pistol_single_shot",
 );
-export const FLAMER = ranged("rangedBullet", "wp_flamer", "ranged2h_flamer", "rangedFlamer");
+export const FLAMER = ranged("default", "wp_flamer", "ranged2h_flamer", "rangedFlamer");
 export const LAUNCHER = ranged(
   "throwingWeapon",
   "wp_launcher",
