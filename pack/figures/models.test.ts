@@ -3,6 +3,7 @@
 import { expect, test } from "vitest";
 import { HEROES } from "#game_core/balance/heroes";
 import { readAtlas } from "#platform/skeleton/atlas";
+import { cornersOf } from "#platform/skeleton/reach";
 import { readSkeleton, type SkeletonJson } from "#platform/skeleton/read_skeleton";
 import type { SkeletonAnimation, SkeletonData } from "#platform/skeleton/skeleton_data";
 import { SkeletonPose } from "#platform/skeleton/skeleton_pose";
@@ -48,6 +49,24 @@ function reach(data: SkeletonData): { side: number; above: number } {
   };
 }
 
+/** How far a picture jumps, in heights of the figure, when one clip follows another; 0 when it lacks one of them. */
+function jump(data: SkeletonData, from: string, to: string): number {
+  const [ending, starting] = [data.animations.get(from), data.animations.get(to)];
+  if (!ending || !starting) return 0;
+  const cornersAt = (animation: SkeletonAnimation, time: number) => {
+    const pose = new SkeletonPose(data);
+    pose.apply(animation, time);
+    pose.updateWorld();
+    return cornersOf(pose);
+  };
+  const after = cornersAt(starting, 0);
+  const before = cornersAt(ending, ending.duration);
+  return (
+    Math.max(...before.map(({ x, y }, i) => Math.hypot(x - after[i]!.x, y - after[i]!.y))) /
+    data.height
+  );
+}
+
 test("no two models share a folder, and two of each hero and 72 others are there", () => {
   const folders = new Set(MODELS.map(({ bundle, folder }) => `${bundle}/${folder}`));
   expect(folders.size).toBe(2 * Object.keys(HEROES).length + 72);
@@ -81,6 +100,11 @@ test.each(MODELS.map((model) => ({ id: `${model.bundle}:${model.folder}`, model 
     const death = data.animations.get("death");
     if (death) expect(death.duration).toBeGreaterThanOrEqual(2.3);
 
+    const jumps = ["idle", "idle_phase2"].flatMap((idle) =>
+      ["in", "attack", "ability", "hit"].filter((clip) => jump(data, clip, idle) > 0.01),
+    );
+    expect(jumps).toEqual([]);
+
     if (model.folder.startsWith("weapons/")) return;
     const pose = new SkeletonPose(data);
     const room = reach(data);
@@ -92,3 +116,9 @@ test.each(MODELS.map((model) => ({ id: `${model.bundle}:${model.folder}`, model 
     }
   },
 );
+
+test("the foremother stays where she stands when her second phase begins, and beaten", () => {
+  const data = read(MODELS.find(({ folder }) => folder === "models/cx_foremother")!);
+  expect(jump(data, "idle", "in")).toBeLessThan(0.1);
+  expect(jump(data, "out", "idle")).toBeLessThan(0.01);
+});

@@ -173,7 +173,7 @@ const slowDeath: Clip = (() => {
   };
 })();
 
-const SUNK = { "body.y": 640, arm1: 40, arm2: -40 };
+const CROUCHED = { "body.sy": -0.3, "body.sx": 0.08, arm1: 34, arm2: -30 };
 
 export const FOREMOTHER: CreatureSpec = {
   look: lookOf({
@@ -199,22 +199,25 @@ export const FOREMOTHER: CreatureSpec = {
   ],
   clips: {
     death: slowDeath,
+    // Wilder than "idle", but it begins alike: all other clips end there.
     idle_phase2: breathing(
       [
+        ...motherPoses.breath,
         { control: "body.sy", size: 0.03, beats: 2 },
         { control: "body", size: 2.4, beats: 1 },
-        { control: "arm1", size: 20, beats: 2, delay: 0.1 },
-        { control: "arm2", size: 20, beats: 2, delay: 0.35 },
-        { control: "arm3", size: 16, beats: 2, delay: 0.6 },
+        { control: "arm1", size: -20, beats: 2 },
+        { control: "arm2", size: 20, beats: 2 },
+        { control: "arm3", size: -16, beats: 2 },
       ],
       2,
-      { "body.y": -16, arm1: -14, arm2: 14 },
     ),
+    // She stands on the field from its start, and stays there beaten: nothing takes her off it.
     in: {
       duration: 1.2,
       keys: [
-        [0, SUNK],
-        [0.9, { "body.y": -14 }, "brake"],
+        [0, {}],
+        [0.4, CROUCHED],
+        [0.8, { "body.y": -40, "body.sy": 0.1, arm1: -34, arm2: 34 }, "brake"],
         [1.2, {}],
       ],
     },
@@ -222,8 +225,9 @@ export const FOREMOTHER: CreatureSpec = {
       duration: 1,
       keys: [
         [0, {}],
-        [0.25, { "body.y": -16 }],
-        [1, SUNK, "accelerate"],
+        [0.35, CROUCHED, "accelerate"],
+        [0.6, CROUCHED],
+        [1, {}],
       ],
     },
   },

@@ -126,7 +126,9 @@ function withDrags(clip: Clip, rest: Controls, drags: readonly Drag[], time: num
       ? (time - delay + clip.duration) % clip.duration
       : Math.max(0, time - delay);
     const moved = (controls[follows] ?? 0) - (controlsAt(clip, rest, past)[follows] ?? 0);
-    controls[control] = (controls[control] ?? 0) + moved * strength;
+    // They have caught up when the clip ends: another begins with them at rest.
+    const left = clip.loop ? 1 : Math.min(1, (clip.duration - time) / delay);
+    controls[control] = (controls[control] ?? 0) + moved * strength * left;
   }
   return controls;
 }

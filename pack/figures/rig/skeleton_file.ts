@@ -2,7 +2,7 @@
 
 import { Ink } from "../../art/ink";
 import type { Look } from "../kit/look";
-import { type BoneTrack, type Clip, compileClip, type Drag } from "./clip";
+import { type BoneTrack, type Clip, compileClip, controlsAt, type Drag } from "./clip";
 import { type Bone, type Controls, type Figure, MODEL_UNITS, type Part } from "./figure";
 import type { Page, Picture, Region } from "./picture_page";
 
@@ -84,9 +84,11 @@ export function skeletonFile(
   const faded = figure.parts.filter((part) =>
     Object.values(figure.clips).some((clip) => clip.fades?.[part.slot]),
   );
+  const { idle } = figure.clips;
+  const standing = idle ? controlsAt(idle, rest, 0) : {};
   const animations = Object.entries(figure.clips).map(([name, clip]) => [
     name,
-    animation(clip, compileClip(clip, figure, rest, drags), faded),
+    animation(clip, compileClip(endingIn(standing, clip), figure, rest, drags), faded),
   ]);
   return {
     skeleton: { width: figure.width * MODEL_UNITS, height: figure.height * MODEL_UNITS },
@@ -102,6 +104,13 @@ export function skeletonFile(
     ),
     animations: Object.fromEntries(animations),
   };
+}
+
+/** A clip that leads back to rest ends as "idle" begins, whose waves are not at rest then. */
+function endingIn(standing: Controls, clip: Clip): Clip {
+  const [time, pose, ease] = clip.keys.at(-1)!;
+  if (clip.loop || Object.keys(pose).length > 0) return clip;
+  return { ...clip, keys: [...clip.keys.slice(0, -1), [time, standing, ease]] };
 }
 
 function skinAttachments(figure: Figure, skin: string, regions: ReadonlyMap<string, Region>) {
