@@ -26,6 +26,8 @@ const SCREEN_SHARPNESS = 1.7;
 const FIGHTING_CLIPS = ["idle", "attack", "ability", "hit", "death"];
 const BODY_BONES = ["ch_attach_shadow", "ch_attach_body", "ch_attach_statusbar", "ch_attach_head"];
 const MUZZLE = "wp_attach_muzzle";
+const MAIN_MUZZLE = "wp_attach_muzzle_main";
+const SIDE_MUZZLE = "wp_attach_muzzle_additional";
 
 const HERO_EXTRAS: Record<string, Partial<Needs>> = {
   korvald: { slots: ["ch_attach_fibbet"] },
@@ -136,11 +138,12 @@ const ENEMY_EXTRAS: Record<string, Partial<Needs>> = {
   minion_heavy: { skins: ["blue", "red"] },
 };
 
-const WEAPON_MUZZLES: Record<string, string> = {
-  df_grausel_machineGun: "wp_attach_muzzle_main",
-  df_grausel_machineGun_dmg_m: "wp_attach_muzzle_main",
-  df_grausel_heavyGun: "wp_attach_muzzle_additional",
-  df_grausel_heavyGun_dmg_a: "wp_attach_muzzle_additional",
+/** Those of a body with two guns; other weapons answer to every name of a muzzle. */
+const WEAPON_MUZZLES: Record<string, string[]> = {
+  df_grausel_machineGun: [MAIN_MUZZLE],
+  df_grausel_machineGun_dmg_m: [MAIN_MUZZLE],
+  df_grausel_heavyGun: [SIDE_MUZZLE],
+  df_grausel_heavyGun_dmg_a: [SIDE_MUZZLE],
 };
 
 /** Peoples live in the fight bundle of the act where they first appear; some are met everywhere. */
@@ -239,7 +242,7 @@ const weapons = WEAPON_NAMES.map(
     sharpness: FIGHT_SHARPNESS,
     needs: needs(
       ["wp_attack", "wp_attack_1", "wp_attack_2", "wp_attack_3", "wp_attack_4"],
-      [WEAPON_MUZZLES[name] ?? MUZZLE],
+      WEAPON_MUZZLES[name] ?? [MUZZLE, MAIN_MUZZLE, SIDE_MUZZLE],
       [],
     ),
   }),

@@ -123,16 +123,16 @@ function recoil([back, up]: readonly [number, number]): readonly Key[] {
   ];
 }
 
+/** Shots of some abilities name a muzzle of their own: on weapons with a single one all are the same. */
+const MUZZLES = ["wp_attach_muzzle", "wp_attach_muzzle_main", "wp_attach_muzzle_additional"];
+
 export function weaponFigure(name: keyof typeof WEAPON_MODELS): PosedFigure {
   const spec: WeaponSpec = WEAPON_MODELS[name];
+  const muzzle = { parent: "weapon", x: spec.swings ? 0 : -12, y: -spec.reach };
   const bones: Record<string, Bone> = {
     ground: { x: 0, y: 0 },
     weapon: { parent: "ground", x: 0, y: 0, angle: 90 - (spec.raised ?? 0) },
-    [spec.muzzle ?? "wp_attach_muzzle"]: {
-      parent: "weapon",
-      x: spec.swings ? 0 : -12,
-      y: -spec.reach,
-    },
+    ...Object.fromEntries((spec.muzzle ? [spec.muzzle] : MUZZLES).map((bone) => [bone, muzzle])),
   };
   const clip = (keys: readonly Key[]): Clip => ({ duration: keys[keys.length - 1]![0], keys });
   return {
