@@ -22,13 +22,11 @@ export const BARS = {
 
 export type BarColour = keyof typeof BARS;
 
-/** Light and dark tone of each rarity, by the names that the game's records use; then two more. */
+/** Light and dark tone of each rarity, by the names that the game's records use. */
 export const RARITY = {
-  Common: ["#4fb2ff", "#1d4fb8"],
+  Common: ["#aab4c8", "#5b6680"],
   Rare: ["#c77dff", "#6a23b8"],
   Epic: ["#ffc23d", "#c2560f"],
-  plain: ["#aab4c8", "#5b6680"],
-  good: ["#7be04a", "#1f7d36"],
 } as const satisfies Record<string, readonly [Hex, Hex]>;
 
 export type Rarity = keyof typeof RARITY;

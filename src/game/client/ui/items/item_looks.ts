@@ -46,5 +46,5 @@ export function rarityPlate({ description }: Item): string {
 export function rarityColour({ description }: Item): Color {
   if (description.rarity === Rarity.Epic) return { r: 255, g: 194, b: 61, a: 255 };
   if (description.rarity === Rarity.Rare) return { r: 199, g: 125, b: 255, a: 255 };
-  return { r: 79, g: 178, b: 255, a: 255 };
+  return { r: 170, g: 180, b: 200, a: 255 };
 }
