@@ -238,7 +238,11 @@ test("a hero at the cap is offered no training, whatever his experience", async 
 });
 
 test("once no rank brings higher levels, none is promised", async () => {
-  const visitor = await visit(undefined, { heroLevel: 40, level: 27 });
+  const withoutExperience = (player: PlayerState) => {
+    player.heroes[0]!.exp = 0;
+  };
+  const visitor = await visit(withoutExperience, { heroLevel: 40, level: 27 });
+  expect(textOf(visitor, "exp_lbl")).toBe("");
   await visitor.tap("lvl_cap_block");
   expect(visitor.findAll("hero_training_lvl_cap")).toHaveLength(2);
   expect(visitor.shows("hero_training_info_lvl_cap")).toBe(false);

@@ -9,6 +9,7 @@ import { textOf } from "../../../core/l10n/get_string";
 import { game } from "../../../globals";
 import { NumberFormatter } from "../numbers/number_formatter";
 import { Utils } from "../utils";
+import { isAtLevelCap } from "./hero_state";
 
 /** Enough to know a hero's looks by: he need not be the player's own. */
 export type HeroIdentity = Pick<PlayerHero, "heroId" | "characterId">;
@@ -59,10 +60,12 @@ export function experienceShare(levelId: number, experience: number): number {
   return needed > 0 ? experience / needed : 1;
 }
 
-/** "120 / 600", for that bar; nothing once it is full. */
-export function experienceText({ levelId, exp }: PlayerHero): string {
+/** "120 / 600", for that bar; nothing once it is full, or when no rank will ever bring him another level. */
+export function experienceText(hero: PlayerHero): string {
+  const { levelId, exp } = hero;
   const needed = game.HeroLevelProgression.getExperience(levelId + 1);
-  if (exp >= needed) return "";
+  const isGrownUp = isAtLevelCap(hero) && !game.UnlockFeatureInfoService.canHeroesMaxLevelRise();
+  if (exp >= needed || isGrownUp) return "";
   return [exp, needed].map((points) => NumberFormatter.numberToStringWithSpace(points)).join(" / ");
 }
 
