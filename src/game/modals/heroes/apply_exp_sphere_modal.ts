@@ -42,8 +42,8 @@ export class ApplyExpSphereModal extends Modal {
 
   private init(level: number, experience: number): void {
     const { ui } = this;
-    const stock = new LocalizedVariableString("in_stock", { amount: this.__sphereAmount });
-    ui.require("text", Label).setText(stock);
+    const amount = NumberFormatter.numberToStringWithSpace(this.__sphereAmount);
+    ui.require("text", Label).setText(new LocalizedVariableString("in_stock", { amount }));
     ui.require("level_lbl", Label).setText(String(level));
     ui.require("exp_progress_bar", ProgressBar).setValue(experienceShare(level, experience));
     this.choose(1);

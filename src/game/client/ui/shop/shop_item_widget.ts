@@ -103,8 +103,9 @@ export class ShopItemWidget<Goods = unknown> {
   }
 
   /** An empty stock is not mentioned. */
-  setInventoryAmount(amount: number): void {
-    this.setVisible("in_stock_lbl", amount > 0);
+  setInventoryAmount(stock: number): void {
+    const amount = NumberFormatter.numberToStringWithSpace(stock);
+    this.setVisible("in_stock_lbl", stock > 0);
     this.setText("in_stock_lbl", new LocalizedVariableString("in_stock", { amount }));
   }
 

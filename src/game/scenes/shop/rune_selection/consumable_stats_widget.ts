@@ -5,6 +5,7 @@ import { Label } from "#engine/ui/label";
 import { SizePolicy } from "#engine/ui/size_policy";
 import { Widget } from "#engine/ui/widget";
 import type { ConsumableDescription } from "#game_core/model/items/consumable_description";
+import { NumberFormatter } from "../../../client/ui/numbers/number_formatter";
 import { LocalizedString } from "../../../core/l10n/localized_string";
 
 export class ConsumableStatsWidget extends Widget {
@@ -20,7 +21,7 @@ export class ConsumableStatsWidget extends Widget {
     const label = (name: string) => this.requireChild(name, Label);
     label("rune_name").setText(new LocalizedString(item.getConsumableName()));
     label("rune_description").setText(new LocalizedString(item.getDescription()));
-    label("rune_amount").setText(`${amount}`);
+    label("rune_amount").setText(NumberFormatter.numberToStringWithSpace(amount));
     this.requireChild("rune_badge", Image).setHidden(false);
     this.requireChild("rune_icon", Image).setBitmap(item.getBigIconResourceId());
   }
