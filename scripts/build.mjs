@@ -8,6 +8,7 @@ const SOURCES = [
   "pack",
   "src",
   "index.html",
+  "CREDITS.md",
   "package.json",
   "package-lock.json",
   "tsconfig.json",
