@@ -4,7 +4,7 @@ import { newPlayer } from "../player/new_player";
 import type { Store } from "../store/store";
 
 const DAY_MS = 86_400_000;
-/** No world gets more of them. */
+/** So many have no client: nobody plays them. */
 const MADE_UP = 50;
 const HIGHEST_LEVEL = 30;
 const LARGEST_CLAN = 30;

@@ -24,9 +24,10 @@ const PARTS: Record<string, () => Promise<boolean> | boolean> = {
 };
 
 const words = args.filter((arg) => !arg.startsWith("--"));
-if (words.some((word) => !Object.hasOwn(PARTS, word))) {
-  console.log(`The parts are: ${Object.keys(PARTS).join(", ")}`);
-  process.exit(1);
+const isHelp = args.includes("--help");
+if (isHelp || words.some((word) => !Object.hasOwn(PARTS, word))) {
+  console.log(`npm run bench -- [parts] [--profile]\n  parts: ${Object.keys(PARTS).join(", ")}`);
+  process.exit(isHelp ? 0 : 1);
 }
 const failed: string[] = [];
 for (const name of words.length > 0 ? words : Object.keys(PARTS)) {

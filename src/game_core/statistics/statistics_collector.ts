@@ -1,4 +1,4 @@
-// What happened in the fights since the last result was sent. Only the server reads it.
+// What happened in the fights since the last result was sent. It goes along with that; our server leaves it unread.
 import { CollectableFactType } from "../model/enums";
 import { EnumValueMap } from "../serialization/enum_value_map";
 import { CollectableFact } from "./collectable_fact";

@@ -12,7 +12,7 @@ export interface TextLine {
   width: number;
   /** Emoji have colours of their own, which a colour laid over them would spoil. */
   hasEmoji: boolean;
-  /** Its picture as drawn last; see TextAtlas. */
+  /** Its picture as drawn last; see `text_atlas.ts`. */
   image: TextImage | undefined;
   /** The line around its letters, as drawn last. */
   outlined?: TextImage | undefined;

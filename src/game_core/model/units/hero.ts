@@ -5,7 +5,7 @@ import type { CharacterClass } from "./character_class";
 export class Hero {
   /** The catalogue's last level; the cap that a player meets follows from his account's. */
   static readonly MaxLevel = 50;
-  /** Share of the experience for a hero who has fallen. */
+  /** Nobody reads it: the fallen learn as much as the others. */
   static readonly DeadHeroExpIncome = 0.15;
 
   id: string;
