@@ -8,6 +8,9 @@ import { Utils } from "../client/fight/utils";
 import type { UnitObject } from "./objects/unit_object";
 import { anchorOf, animationOf, needText } from "./visual_record";
 
+/** Particles that also show a lasting effect have no end of their own. */
+const LONGEST_BURST_SECONDS = 0.5;
+
 /** Particles or pictures on a bone of the unit, above all that hangs on it. */
 export function showHitEffect(unit: UnitObject, record: Dictionary): void {
   const node = unit.getUnitNode();
@@ -25,6 +28,7 @@ function makeHitEffect(record: Dictionary) {
       const particles = makeParticles(needText(record, "particles_id"));
       particles.setScale((record.getNumber("scale") ?? 1) * factor);
       particles.autoRemoveOnFinish = true;
+      particles.scheduleOnce(() => particles.stopSystem(), LONGEST_BURST_SECONDS);
       return particles;
     }
     case "spritesheet": {

@@ -89,6 +89,20 @@ test.each(["area", "attack_ranged"] as const)(
   },
 );
 
+test("a hit passes, also when its particles have no end", () => {
+  stage.mount("endless", { "glow.plist": { rate: 20, life: 0.05 } });
+  stage.platform.step(0.05);
+  const children = () => targets[0]!.getUnitNode()!.getChildren().length;
+  const bare = children();
+  const target = Dictionary.fromMap({ particles_id: "endless:glow.plist", bone_id: "root" });
+  cast("attack_ranged", { target });
+  // It lands after 0.3 s.
+  pass(0.7);
+  expect(children()).toBe(bare + 1);
+  pass(0.3);
+  expect(children()).toBe(bare);
+});
+
 test("an ability for a whole party shows in its middle, wherever its targets stand", () => {
   targets.pop();
   const target = Dictionary.fromMap({ particles_id: "common:particles/ps_stun_t.plist" });
