@@ -201,8 +201,7 @@ export abstract class UnitBody extends PlayerObject implements Movable {
     const node = this.__unitNode;
     if (!node?.isAlive()) return;
     node.getAnimationController().setCurrentState(stateId);
-    this.__applySpeedOf(stateId);
-    node.getStateListener().wait("idle", () => this.__applySpeedOf("idle"));
+    this.playAtSpeedOf(stateId);
   }
 
   /** By way of "idle": whoever still waits for the end of the previous animation is told first. */
@@ -212,15 +211,12 @@ export abstract class UnitBody extends PlayerObject implements Movable {
     node.getAnimationController().setCurrentState("idle");
     node.getAnimationController().trigger(triggerId);
     const state = triggerId.replace("on_", "");
-    node.getStateListener().wait(state, () => this.__applySpeedOf(state));
+    node.getStateListener().wait(state, () => this.playAtSpeedOf(state));
   }
 
   /** Once, the next time the unit has nothing to play. */
   waitIdleAndExec(callback: () => void): void {
-    this.__unitNode?.getStateListener().wait("idle", () => {
-      callback();
-      this.__applySpeedOf("idle");
-    });
+    this.__unitNode?.getStateListener().wait("idle", callback);
   }
 
   getCurrentAnimState(): string | undefined {
@@ -243,6 +239,12 @@ export abstract class UnitBody extends PlayerObject implements Movable {
   setAnimationSpeed(multiplier: number): void {
     this.__animationSpeedMultiplier = multiplier;
     this.__applySpeedOf(this.getCurrentAnimState() ?? "idle");
+  }
+
+  /** Until it rests again. */
+  private playAtSpeedOf(state: string): void {
+    this.__applySpeedOf(state);
+    this.__unitNode?.getStateListener().wait("idle", () => this.__applySpeedOf("idle"));
   }
 
   private __applySpeedOf(state: string): void {

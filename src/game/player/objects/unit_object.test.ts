@@ -41,6 +41,15 @@ test("the animation lands the damage, then the unit is idle again", () => {
   expect(told).toEqual(["damage", "idle"]);
 });
 
+test("after an ability the unit rests at its own pace", () => {
+  unit.evokeAnimTrigger("on_ability");
+  pass(0.1);
+  const speed = () => unit.getUnitNode()!.getAnimationSpeed();
+  expect(speed()).toBe(1.4);
+  pass(1);
+  expect(speed()).toBe(0.6);
+});
+
 test.each([
   { text: "main;additional", last: 1, fires: ["main 1 last", "additional 2 last"] },
   { text: "", last: 0, fires: ["additional 1"] },
