@@ -122,3 +122,14 @@ test("the caster keeps its mark until the ability starts, but not when the playe
   pass(5);
   expect(marks()).toBe(before + 1);
 });
+
+test("who is about to use an ability has his ring again after another one has aimed at him", () => {
+  const waiting = stage.pitch.player.getUnit("left1");
+  const ring = () => waiting.getUnitNode()!.getShadow()!.getTexture()!.url;
+  waiting.addPendingAbility("fight:icons/stun.png");
+  const own = ring();
+  const choice = select(false);
+  expect(ring()).not.toBe(own);
+  choice.end();
+  expect(ring()).toBe(own);
+});

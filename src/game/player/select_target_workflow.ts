@@ -179,7 +179,7 @@ function outline(unit: UnitObject, isOn: boolean): void {
   if (!node) return;
   if (!isOn) {
     node.flushEffect();
-    node.loadShadow(Utils.getShadowResId(), true);
+    unit.showOwnShadow();
     return;
   }
   const color = unit.partyId === 0 ? OWN_SIDE : OTHER_SIDE;

@@ -11,6 +11,7 @@ import type { Point } from "#platform/geometry";
 import type { SceneNode } from "#platform/nodes/scene_node";
 import { platform } from "#platform/platform";
 import type { SkeletonEvent } from "#platform/skeleton/skeleton_node";
+import { Utils } from "../../client/fight/utils";
 import { NumberFormatter } from "../../client/ui/numbers/number_formatter";
 import { Config } from "../../core/config";
 import { LocalizedString } from "../../core/l10n/localized_string";
@@ -368,16 +369,22 @@ export class UnitObject extends UnitBody {
   addPendingAbility(iconResId: string): void {
     const node = this.__unitNode;
     if (!node?.isAlive()) return;
-    node.loadShadow(PENDING_SHADOW, true);
-    const shadow = node.getShadow();
-    if (shadow) {
-      shadow.setAnchor(0.5, 0.0966);
-      shadow.setScale(shadow.scaleX * 0.3, shadow.scaleY * 0.3);
-      shadow.opacity = 0;
-      shadow.runAction(fadeIn(PENDING_FADE_SECONDS));
-    }
-    node.addPendingAbilityIcon(iconResId);
     this.__isPendingAbilityPresented = true;
+    this.showOwnShadow();
+    node.addPendingAbilityIcon(iconResId);
+  }
+
+  /** In place of any other; a ring while it is about to use an ability. */
+  showOwnShadow(): void {
+    const node = this.__unitNode;
+    const isPending = this.__isPendingAbilityPresented;
+    node?.loadShadow(isPending ? PENDING_SHADOW : Utils.getShadowResId(), true);
+    const shadow = node?.getShadow();
+    if (!isPending || !shadow) return;
+    shadow.setAnchor(0.5, 0.0966);
+    shadow.setScale(shadow.scaleX * 0.3, shadow.scaleY * 0.3);
+    shadow.opacity = 0;
+    shadow.runAction(fadeIn(PENDING_FADE_SECONDS));
   }
 
   removePendingAbility(used: boolean): void {
