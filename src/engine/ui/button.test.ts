@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { Scene } from "#platform/nodes/scene";
 import { startTestStage, type TestStage } from "../testing/test_stage";
 import { Button, ButtonState } from "./button";
 import { ImageButton } from "./image_button";
@@ -85,4 +86,32 @@ test("pressing shrinks the picture, releasing swings past its size and back", ()
   step();
   step();
   expect(scales).toEqual([0.4753, 0.475, 0.51, 0.5, 0.5]);
+});
+
+test.each([
+  { enabled: true, held: 0.95 },
+  { enabled: false, held: 1 },
+])("a button set under the finger (enabled: $enabled) has its size in the end", (row) => {
+  const image = place(new ImageButton());
+  stage.touch("began", 110, 110);
+  stage.platform.step(0.2);
+  image.setEnabled(row.enabled);
+  stage.platform.step(0.2);
+  expect(image.getScaleX()).toBe(row.held);
+  stage.touch("ended", 110, 110);
+  stage.platform.step(0.2);
+  expect(image.getScaleX()).toBe(1);
+});
+
+test("a button held while another screen comes over it has its size when that has gone", () => {
+  const image = place(new ImageButton());
+  const { director } = stage.platform;
+  stage.touch("began", 110, 110);
+  stage.platform.step(0.2);
+  director.pushScene(new Scene());
+  stage.platform.step();
+  stage.touch("ended", 110, 110);
+  director.popScene();
+  for (let frames = 0; frames < 2; frames++) stage.platform.step(0.2);
+  expect([image.getScaleX(), image.getState(), clicks]).toEqual([1, ButtonState.Normal, 0]);
 });

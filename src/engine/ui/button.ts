@@ -36,9 +36,10 @@ export class Button extends Widget {
     return this.#state;
   }
 
-  /** Shows the normal or the disabled state at once, without an animation. */
+  /** Shows the normal or the disabled state at once, without an animation. A press goes on unless it is disabled. */
   override setEnabled(enabled: boolean): void {
     super.setEnabled(enabled);
+    if (enabled && this.#touch && this.#state === ButtonState.Pressed) return;
     this.#state = enabled ? ButtonState.Normal : ButtonState.Disabled;
   }
 

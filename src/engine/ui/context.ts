@@ -82,6 +82,8 @@ export class Context extends SceneNode {
     platform.log.log("Context: onExit() and unscheduleUpdate");
     this.unscheduleUpdate();
     for (const listener of this.listeners) platform.input.removeListener(listener);
+    // Fingers that are still down are lifted on another screen.
+    if (this.root) for (const touch of engine.touches.values()) letGo(this.root, touch);
     super.onExit();
   }
 
