@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
+import { Scene } from "#platform/nodes/scene";
 import { LabelNode } from "#platform/text/label_node";
 import { startTestStage, type TestStage } from "./testing/test_stage";
 import { TimeModifier } from "./time_modifier";
+import { Context } from "./ui/context";
 
 let stage: TestStage;
 
@@ -39,4 +41,23 @@ test("back at 1 the digits stay for a second", () => {
   expect(shown()).toBe("x1.0");
   for (let i = 0; i < 12; i++) stage.platform.step(0.1);
   expect(shown()).toBeUndefined();
+});
+
+test("a screen that is come back to shows the scale of now, and wants Control anew", () => {
+  const { director, input, scheduler } = stage.platform;
+  const turnWheel = (scrollY: number) => input.dispatchWheel(0, scrollY);
+  input.dispatchKey("pressed", "Control");
+  turnWheel(30);
+  const above = new Scene();
+  above.addChild(new Context());
+  director.pushScene(above);
+  stage.platform.step();
+  input.dispatchKey("pressed", "Control");
+  turnWheel(-30);
+  input.dispatchKey("released", "Control");
+  director.popScene();
+  for (let i = 0; i < 12; i++) stage.platform.step(0.1);
+  expect([scheduler.timeScale, shown()]).toEqual([1, undefined]);
+  turnWheel(30);
+  expect(scheduler.timeScale).toBe(1);
 });

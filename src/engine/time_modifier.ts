@@ -56,6 +56,8 @@ export class TimeModifier extends SceneNode {
     if (this.isRunning()) return;
     super.onEnter();
     platform.log.log("TimeModifier: onEnter()");
+    this.scalingAllowed = false;
+    this.scheduleUpdate();
     for (const listener of this.listeners) platform.input.addListener(listener, this);
   }
 
@@ -64,6 +66,11 @@ export class TimeModifier extends SceneNode {
     platform.log.log("TimeModifier: onExit()");
     for (const listener of this.listeners) platform.input.removeListener(listener);
     super.onExit();
+  }
+
+  /** Another overlay may have changed it: on this screen, or on the one that covered it. */
+  override update(): void {
+    this.onTimeScaleChanged(platform.scheduler.timeScale);
   }
 
   private onKey(key: string, pressed: boolean): void {
