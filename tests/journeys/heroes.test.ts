@@ -5,6 +5,7 @@ import { Label } from "#engine/ui/label";
 import { ProgressBar } from "#engine/ui/progress_bar";
 import { Widget } from "#engine/ui/widget";
 import { NumberFormatter } from "#game/client/ui/numbers/number_formatter";
+import { InfoPopup } from "#game/client/ui/popups/info_popup";
 import { Navigator } from "#game/core/navigation/navigator";
 import { runningScene } from "#game/core/navigation/running_scene";
 import { game } from "#game/globals";
@@ -283,6 +284,12 @@ test.each(["en", "ru"] as const)(
     }
   },
 );
+
+test("a tap on his ability counts also when news of the player comes under the finger", async () => {
+  const visitor = await visit();
+  await visitor.hold("ability_btn", 0.1, () => game.Profile.changed.notify());
+  expect(visitor.findAll({ where: (widget) => widget instanceof InfoPopup })).toHaveLength(1);
+});
 
 test("the choice outlasts a visit to the equipment, the badges do not", async () => {
   const visitor = await play({ act: 2 });

@@ -76,16 +76,19 @@ export class HeroInfoWidget extends Widget {
   fillInfo(playerHero: PlayerHero): void {
     const { heroId, levelId } = playerHero;
     const hero = heroRecord(heroId);
+    const isSameHero = hero === this.__hero;
     if (this.__mainBlock) {
-      this.showExperience(this.__mainBlock, playerHero, hero === this.__hero);
+      this.showExperience(this.__mainBlock, playerHero, isSameHero);
       showNameAndLevel(this.__mainBlock, playerHero);
     }
-    if (hero !== this.__hero) this.__scroll.scrollTo(0);
     this.__hero = hero;
     this.__lvl = levelId;
     this.__stats = attributesAt(playerHero, levelId);
     this.__heroDescriptionLbl.setText(new LocalizedString(hero.getHistory()));
 
+    // His buttons stay: one of them may be under a finger.
+    if (isSameHero && this.__skillAbilityBlock.hasChildren()) return;
+    this.__scroll.scrollTo(0);
     this.clearInfo();
     this.__skillAbilityBlock.fillInfo(heroId, levelId, this.abilityClicked);
     const synergies = characterOf(playerHero).getClazz()?.getSynergies() ?? [];
