@@ -58,6 +58,19 @@ describe("the items' list, scrolled down to a chosen item,", () => {
   });
 });
 
+test("a slot whose rune is used up says 0", async () => {
+  const uid = "arc01_step002_point001";
+  const visitor = await play({
+    at: uid,
+    level: 4,
+    edit(player) {
+      player.equippedConsumables[0] = HEAL;
+    },
+  });
+  await openPreview(visitor, uid);
+  expect(visitor.texts("btn_consumable_1")).toEqual(["0"]);
+});
+
 test("runes bought in another tab are not taken for thrown ones", async () => {
   const uid = "arc01_step002_point001";
   const visitor = await play({ at: uid, level: 4, rich: true, consumables: 1 });

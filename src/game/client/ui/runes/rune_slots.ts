@@ -101,6 +101,6 @@ function showSlot(button: Button, index: number, slot: ConsumableSlot | undefine
   button.requireChild("used_decal", Widget).setHidden(!rune || count > 0);
   for (const part of [icon, label]) part.setHidden(!rune);
   icon.setBitmap(rune?.getSmallIconResourceId());
-  label.setText(count);
+  label.setText(`${count}`);
   label.setFontColor(stockColor(count));
 }
