@@ -36,10 +36,13 @@ export class Button extends Widget {
     return this.#state;
   }
 
-  /** Shows the normal or the disabled state at once, without an animation. A press goes on unless it is disabled. */
+  /** Shows the normal or the disabled state at once. A press goes on, unless this disables it: then it ends as ever. */
   override setEnabled(enabled: boolean): void {
     super.setEnabled(enabled);
-    if (enabled && this.#touch && this.#state === ButtonState.Pressed) return;
+    if (this.#state === ButtonState.Pressed) {
+      if (enabled && this.#touch) return;
+      this.setState(ButtonState.Normal);
+    }
     this.#state = enabled ? ButtonState.Normal : ButtonState.Disabled;
   }
 

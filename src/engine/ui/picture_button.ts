@@ -46,13 +46,6 @@ export abstract class PictureButton extends Button {
     return this.#normalScale;
   }
 
-  /** Disabled under a finger, it gets its size back: the finger's end changes no state any more. */
-  override setEnabled(enabled: boolean): void {
-    const wasPressed = this.getState() === ButtonState.Pressed;
-    super.setEnabled(enabled);
-    if (wasPressed && this.getState() !== ButtonState.Pressed) this.#animation.start(false);
-  }
-
   override __stateChanged(state: ButtonState): void {
     this.#animation.start(state === ButtonState.Pressed);
   }
