@@ -1,6 +1,7 @@
 // Leads through one dialogue: for each phrase who speaks, where he stands and in front of what.
 import { loadLayout } from "#engine/reflect/load_layout";
 import { Button } from "#engine/ui/button";
+import { restAfterStory } from "#engine/ui/double_tap";
 import { Image } from "#engine/ui/image";
 import { Label } from "#engine/ui/label";
 import { Widget } from "#engine/ui/widget";
@@ -63,8 +64,12 @@ export class DialogController {
   /** Ends the dialogue after its last phrase. */
   next(): void {
     this.activeIndex += 1;
-    if (this.activeIndex < this.phrases.length) this.showPhrase();
-    else this.end();
+    if (this.activeIndex < this.phrases.length) {
+      this.showPhrase();
+      return;
+    }
+    restAfterStory();
+    this.end();
   }
 
   private end(): void {

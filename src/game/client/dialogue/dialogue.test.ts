@@ -95,7 +95,11 @@ test("a letter appears each frame; a tap completes the text, the next one leads 
   tap();
   expect([ended.mock.calls.length, underTapped.mock.calls.length]).toEqual([1, 0]);
   expect(scene.root.getTouchesHandler()).toBe(DefaultTouchesInterceptionStrategy.getInstance());
-  platform.step(0.4);
+  // A finger that keeps its beat presses nothing beneath.
+  platform.step(0.6);
+  tap();
+  expect(underTapped).not.toHaveBeenCalled();
+  platform.step(0.6);
   tap();
   expect([ended.mock.calls.length, underTapped.mock.calls.length]).toEqual([1, 1]);
 });
