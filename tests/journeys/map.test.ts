@@ -75,6 +75,49 @@ test("a hero whom a mission brings is introduced, and then the map reveals the n
   expect(stateOf(map, next)).toBe("playable");
 });
 
+test("the map follows the player past a story, which leaves the next mission in sight", async () => {
+  const [mission, story, next] = ["point004", "point005", "point006"].map(
+    (point) => `arc04_step001_${point}`,
+  ) as [string, string, string];
+  const visitor = await play({ at: story }, { width: 1024 });
+  const map = await openMap(visitor, "arc04", mission);
+  const leftOfOffers = map.width - 260;
+  expect(placeOf(map, next).x).toBeGreaterThan(leftOfOffers);
+  await visitor.tap(placeOf(map, story));
+  // The first tap completes a line, the next one leads on; the one too many leaves the map alone.
+  await visitor.tap(SKY);
+  while (visitor.shows("skip_dialog_button")) await visitor.doubleTap(SKY, 0.1);
+  await visitor.wait(1);
+  expect(placeOf(map, next).x).toBeLessThan(leftOfOffers);
+  await visitor.tap(placeOf(map, next));
+  await visitor.sees("btn_fight");
+});
+
+test("a late answer to a story leaves the map where it was dragged meanwhile", async () => {
+  const story = "arc04_step001_point005";
+  const visitor = await play({ at: story }, { width: 1024 });
+  const map = await openMap(visitor, "arc04", "arc04_step001_point004");
+  const answer = visitor.network.delay(PASS);
+  await visitor.tap(placeOf(map, story));
+  await visitor.skipStory();
+  await visitor.drag(SKY, { x: 400 });
+  await visitor.wait(2);
+  const { scrollX } = map.__mapWidget;
+  answer();
+  await visitor.wait(1);
+  expect(map.__mapWidget.scrollX).toBe(scrollX);
+});
+
+test("a finger stops the map's glide: what it came down on is pressed", async () => {
+  const visitor = await play({ act: 2 }, { width: 1024 });
+  const map = await openMap(visitor, "arc00", -100_000);
+  map.scrollWidget.setOffset(map.__mapWidget.scrollX + 300, 0);
+  map.__mapWidget.glideBy(-300);
+  await visitor.wait(0.05);
+  await visitor.hold(visitor.centreOf("btn_next_arc"), 0.2);
+  expect((await visitor.isOn(CampaignMapScene)).__arcId).toBe("arc01");
+});
+
 test("a map that is left for the arena comes back where it stood", async () => {
   const visitor = await play({ act: 2 });
   game.CampaignProgressService.setCurrentMapState("arc01", -1500);

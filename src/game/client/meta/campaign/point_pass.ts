@@ -19,12 +19,15 @@ export class PointPass {
   __waitingForResponse: 0 | 1 | 2 = 1;
   /** What the answer has to show; the story would hide it. */
   private showOutcome = () => {};
+  private readonly scrollX: number;
 
   constructor(
     private readonly map: CampaignMapScene,
     private readonly vertex: CampaignMapVertex,
     private readonly onHeroUnlocked: (hero: UnlockedHeroAnswer) => void,
-  ) {}
+  ) {
+    this.scrollX = map.__mapWidget.scrollX;
+  }
 
   /** A second tap sends nothing while the first is under way. */
   passGate(): void {
@@ -87,8 +90,12 @@ export class PointPass {
     const isHeroDue = hero && takeUnlockedHero(hero);
     const isArcOpened = openNextArc(answer.nextArcUid);
     this.settle(() => {
+      const { scrollX, __selectedVertex } = map.__mapWidget;
+      // The answer may come late, when he has gone on by himself.
+      const isWaiting = scrollX === this.scrollX && __selectedVertex === vertex;
       map.__mapWidget.updatePointState(vertex);
       if (isArcOpened) map.arcFinished.notify();
+      else if (isWaiting) map.glideTo(vertex);
       if (isHeroDue) this.onHeroUnlocked(hero);
     });
   }

@@ -157,6 +157,11 @@ export class CampaignMapScene extends Scene {
     return this.__mapWidget.__findVertex(uid);
   }
 
+  /** Glides to where the map would stand if it were opened at this point: the next may be out of sight. */
+  glideTo(vertex: CampaignMapVertex): void {
+    this.__mapWidget.glideBy(this.restingPlaceOf(vertex) - this.__mapWidget.scrollX);
+  }
+
   /** The pulse by which a tutorial points at it. */
   setPointAnimation(uid: string): void {
     const widget = this.findPointByUid(uid)?.bitmap;
@@ -248,6 +253,7 @@ export class CampaignMapScene extends Scene {
       holder.getHeight() - scrollWidget.getHeight(),
     );
     scrollWidget.moved.connect((px) => this.__controller.__handleMapScroll(px / map.getWidth()));
+    scrollWidget.touched.connect((touch) => map.stopGlideUnder(touch));
     map.setParentScrollWidget(scrollWidget);
   }
 
@@ -275,12 +281,22 @@ export class CampaignMapScene extends Scene {
   private scrollToStart(): void {
     const { scrollWidget, __mapWidget: map, __mapOffset: mapOffset } = this;
     const { scrollAnimation } = this.data;
-    const halfView = scrollWidget.getWidth() / 2;
     const y = (scrollWidget.getHeight() - map.getHeight()) / 2;
-    scrollWidget.setOffset(halfView - map.getWidth() / 2, y);
+    scrollWidget.setOffset((scrollWidget.getWidth() - map.getWidth()) / 2, y);
     const centred = map.scrollX;
 
-    const toMiddle = halfView - (map.__selectedVertex?.position.x ?? 0);
+    const toSelected = this.restingPlaceOf(map.__selectedVertex);
+    const beginsLeft = !this.__selectedPointUid || scrollAnimation;
+    scrollWidget.setOffset(mapOffset || (beginsLeft ? 0 : toSelected), y);
+    if (scrollAnimation && !mapOffset) map.glideBy(toSelected);
+    this.__controller.setParallaxSetStartOffset((map.scrollX - centred) / map.getWidth());
+  }
+
+  /** The offset at which the point stands in the middle, or beside it where less would be covered. */
+  private restingPlaceOf(vertex: CampaignMapVertex | undefined): number {
+    const map = this.__mapWidget;
+    const halfView = this.scrollWidget.getWidth() / 2;
+    const toMiddle = halfView - (vertex?.position.x ?? 0);
     const onScreen = map.__vertices.map(({ position }) => ({
       x: position.x + toMiddle,
       y: position.y + map.getOrigin().y,
@@ -290,11 +306,7 @@ export class CampaignMapScene extends Scene {
     const noticeEnd = gate && gate.position.x + toMiddle + units.map(GATE_POPUP_WIDTH) / 2;
     const [left, right] = this.story.getSpan();
     const story = { left: left + toMiddle, right: right + toMiddle };
-    const toSelected = toMiddle + restingShift(onScreen, story, noticeEnd);
-    const beginsLeft = !this.__selectedPointUid || scrollAnimation;
-    scrollWidget.setOffset(mapOffset || (beginsLeft ? 0 : toSelected), y);
-    if (scrollAnimation && !mapOffset) map.glideBy(toSelected);
-    this.__controller.setParallaxSetStartOffset((map.scrollX - centred) / map.getWidth());
+    return toMiddle + restingShift(onScreen, story, noticeEnd);
   }
 
   private buildUpperInterface(): Widget {

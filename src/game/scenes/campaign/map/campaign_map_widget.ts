@@ -2,7 +2,7 @@
 // starts. Dragging belongs to the scroll widget around it.
 import { Event } from "#engine/events/event";
 import { isHit } from "#engine/ui/default_touches_interception_strategy";
-import { ignoresTouch, noteClick } from "#engine/ui/double_tap";
+import { ignoresTouch, isSecondTap, noteClick } from "#engine/ui/double_tap";
 import type { ScrollWidget } from "#engine/ui/scroll_widget";
 import type { Touch, WheelScroll } from "#engine/ui/touch";
 import { Widget } from "#engine/ui/widget";
@@ -255,6 +255,11 @@ export class CampaignMapWidget extends Widget {
     this.__start = this.scrollX;
     this.__offset = distance;
     this.__counter = GLIDE_FRAMES;
+  }
+
+  /** What a finger comes down on must stay under it; but a tap too many means nothing there. */
+  stopGlideUnder(touch: Touch): void {
+    if (!isSecondTap(this, touch)) this.__counter = 0;
   }
 
   override __handleMouseScroll({ scrollY }: WheelScroll): boolean {

@@ -20,6 +20,8 @@ interface ScrollAnimation {
 export class MapScrollWidget extends ScrollWidget {
   /** A drag or a fling has moved the map by so many px. */
   readonly moved = new Event<[distance: number]>("map.moved");
+  /** A finger has come down on the map or on a card beside it. */
+  readonly touched = new Event<[touch: Touch]>("map.touched");
   /** px per second. */
   private __scrollingVelocity = 0;
   private lastDelta = 0;
@@ -52,6 +54,7 @@ export class MapScrollWidget extends ScrollWidget {
     this.__scrollingVelocity = 0;
     this.lastDelta = 0;
     this.touch = touch;
+    this.touched.notify(touch);
     return false;
   }
 
