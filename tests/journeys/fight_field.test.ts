@@ -1,5 +1,7 @@
 // What stands on the field can be seen whole and told apart, on the narrowest screen and on the widest.
 import { describe, expect, test } from "vitest";
+import { Label } from "#engine/ui/label";
+import { Widget } from "#engine/ui/widget";
 import { Utils } from "#game/client/fight/utils";
 import { RawString } from "#game/core/l10n/raw_string";
 import { ForemotherUnitObject } from "#game/player/objects/special/foremother_unit_object";
@@ -151,6 +153,18 @@ describe.each([1024, 1366])("%i px wide", (width) => {
     await visitor.wait(0.5);
     expect(isOnScreen(findShown("DEVASTATING!")[0]!.box)).toBe(true);
   });
+});
+
+test("a long name of a new enemy stands beside his picture, not under it", async () => {
+  const visitor = await play(VETERAN, { width: 1024, language: "ru" });
+  const fight = { uid: "arc04_step200_point003_fight02", heroes: ["korvald_base"] };
+  const scene = await openFight(visitor, fight);
+  scene.announceMob(unitsOf(scene).find(({ partyId }) => partyId === PartyRight)!);
+  await visitor.reads("Кристальный паук с винтовкой");
+  const name = visitor.find("character_name", Label);
+  const room = visitor.find("info_block", Widget).getWidth();
+  expect(name.getWidth()).toBeLessThanOrEqual(room);
+  expect(name.getMinimumSize()!.width).toBeLessThanOrEqual(room);
 });
 
 test("the foremother's body is offered as a target only once it can be hit", async () => {

@@ -129,10 +129,8 @@ const noticeLine = { ...item(NOTICE_WIDTH, 30), vsize_policy: 1 } as const;
 const storey = (name: string, height: number, children: readonly WidgetNode[]) =>
   group(item(NOTICE_WIDTH, height), children, { name });
 
-const rightText = (name: string, look: TextStyle): WidgetNode => ({
-  ...paragraph({ hsize_policy: 4, vsize_policy: 1 }, look, { name, align: "right" }),
-  word_wrap: false,
-});
+const rightText = (name: string, look: TextStyle): WidgetNode =>
+  paragraph(noticeLine, look, { name, align: "right" });
 
 export const layouts: Layouts = {
   "fight/fight_scene/abilities": tray("ability_widgets_block", 330, SLOTS.map(abilityBlock)),
@@ -197,13 +195,7 @@ export const layouts: Layouts = {
         ]),
         picture(item(NOTICE_WIDTH, 8), "textures_ui:welcome_spacer"),
         storey("character_description_holder", 130, [
-          {
-            ...paragraph(noticeLine, body(22), {
-              name: "character_description",
-              align: "right",
-            }),
-            v_align: 2,
-          },
+          { ...rightText("character_description", body(22)), v_align: 2 },
         ]),
       ],
       { name: "info_block" },
