@@ -178,7 +178,7 @@ export const mobs: Record<keyof typeof en.mobs, string> = {
     "То, что льётся из его шланга, убивает сорняки, крыс и небольшие народы.",
   df_ubermerd_range2hPlasma: "Плазменный чистильщик",
   df_ubermerd_range2hPlasma_description: "Чистит так, что на стене остаётся один контур.",
-  df_juggernaut_melee1hDrill: "Джаггернаут-бурильщик",
+  df_juggernaut_melee1hDrill: "Джаггернаут с буром",
   df_juggernaut_melee1hDrill_description:
     "Построен рыть тоннели. Броня для него просто очень короткий тоннель.",
   df_juggernaut_melee1hFist: "Джаггернаут-боксёр",
