@@ -219,3 +219,21 @@ test("a tab that was hidden for an hour logs in anew, and asks for nothing befor
   expect(visitor.network.sent("profile/load")).toHaveLength(2);
   await visitor.check();
 });
+
+test("money that was spent on a screen is not counted again on those beneath", async () => {
+  const visitor = await play({ act: 2, rich: true });
+  await openMap(visitor, "arc01");
+  await visitor.tap("btn_heroes");
+  Navigator.showShop();
+  await visitor.isOn("ShopScene");
+  await (await visitor.me()).edit((player) => {
+    player.soft = 77;
+  });
+  Server.loadResources(undefined);
+  await visitor.reads("77");
+  for (const screen of ["HeroesCollectionScene", "CampaignMapScene"] as const) {
+    await visitor.tap("btn_back");
+    await visitor.isOn(screen);
+    expect(visitor.texts("soft_currency")).toEqual(["77"]);
+  }
+});

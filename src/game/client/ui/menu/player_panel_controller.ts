@@ -27,11 +27,12 @@ export class PlayerPanelController {
   private readonly ui = Widget.buildChildrenMap(this.panel);
   /** What the labels show or are counting towards. */
   private readonly shown = { soft: 0, hard: 0 };
+  /** Number of the last frame that it was updated in: under another screen it misses some. */
+  private lastFrame = Number.NEGATIVE_INFINITY;
 
   /** Adds the panel to the parent, with which it lives and ends. */
   constructor(private readonly parent: Widget) {
     LoadAvatar(this.ui.require("player_avatar", Image), game.PlayerEntity.avatarUrl);
-    this.showMoneyAtOnce();
     this.ui.require("player_info", Button).onClicked.connect(() => Navigator.showDashboard());
     const lock = this.ui.require("pvp_block_locked", Button);
     lock.onClicked.connect(() => this.explainLock(lock));
@@ -42,6 +43,10 @@ export class PlayerPanelController {
 
   update(): void {
     if (!game.has("Profile")) return;
+    const frame = platform.director.getFrameNumber();
+    // The screen above has told of it already.
+    if (frame > this.lastFrame + 1) this.showMoneyAtOnce();
+    this.lastFrame = frame;
     const resources = game.Profile.getResources();
     this.updateName();
     this.ui.require("player_level", Label).setText(String(resources.level));
