@@ -27,7 +27,7 @@ function isTouched(calc: Calculator, unit: Unit): boolean {
   return (
     calc.effectsManager.effects.some(
       (effect) => effect.caster === unit || effect.targets.includes(unit),
-    ) || calc.behaviors.some((behavior) => behavior.getOwner() === unit)
+    ) || [...calc.behaviors].some((behavior) => behavior.getOwner() === unit)
   );
 }
 

@@ -183,7 +183,7 @@ describe("the foremother", () => {
     awake(fight);
     const heroes = fight.calc.field.left.getUnits()!;
     const before = heroes.map(({ health }) => health);
-    const fog = fight.calc.behaviors.find((other) => `${other}` === "[foremother_damage_fog]");
+    const fog = [...fight.calc.behaviors].find((other) => `${other}` === "[foremother_damage_fog]");
     for (const dt of [1, 1.9]) fog!.onTick(fight.calc, dt);
     expect(heroes.map(({ health }) => health)).toEqual(before);
     fog!.onTick(fight.calc, 7);

@@ -67,7 +67,8 @@ export class Calculator {
   readonly cmd = new CommandsQueue();
   readonly scale = new ATBScale();
   readonly field = new GameField(constants.FieldSize, constants.FieldSize);
-  readonly behaviors: IFightBehavior[] = [];
+  /** In a pass over it nobody is left out when others end, and those that begin are reached. */
+  readonly behaviors = new Set<IFightBehavior>();
   readonly effectsManager = new EffectsManager(this);
   readonly skillsManager = new SkillsManager(this);
   readonly abilitiesManager = new AbilitiesManager(this);
@@ -119,9 +120,7 @@ export class Calculator {
   update(dt: number): number {
     if (this.finished) return 0;
     const start = this.scale.get_position();
-    for (let index = 0; index < this.behaviors.length; index++) {
-      this.behaviors[index]!.onTick(this, dt);
-    }
+    for (const behavior of this.behaviors) behavior.onTick(this, dt);
     this.fightAI.onTick(this, dt);
     this.enemyTeamAI?.useAbility();
     this.enemyTeamAI?.useHealConsumable();
@@ -331,7 +330,7 @@ export class Calculator {
     this.skillsManager.handleUnitDeath(unit);
     // Over a copy: behaviours end here, and take others with them.
     for (const behavior of [...this.behaviors]) {
-      if (this.behaviors.includes(behavior) && !behavior.onDeath(this, unit)) {
+      if (this.behaviors.has(behavior) && !behavior.onDeath(this, unit)) {
         this.removeBehavior(behavior);
       }
     }
@@ -366,9 +365,7 @@ export class Calculator {
 
   /** An auto-attack has struck; the target has not yet taken the damage. */
   handleAttack(attacker: Unit, target: Unit): void {
-    for (let index = 0; index < this.behaviors.length; index++) {
-      this.behaviors[index]!.onAttack(this, attacker, target);
-    }
+    for (const behavior of this.behaviors) behavior.onAttack(this, attacker, target);
   }
 
   onDealDamage(attacker: Unit | undefined, target: Unit, damage: number, damageType: string): void {
@@ -376,9 +373,7 @@ export class Calculator {
     for (let index = 0; index < effects.length; index++) {
       effects[index]!.onDealDamage(attacker, target, damage, damageType);
     }
-    for (let index = 0; index < this.behaviors.length; index++) {
-      this.behaviors[index]!.onDealDamage(this, attacker, target, damage);
-    }
+    for (const behavior of this.behaviors) behavior.onDealDamage(this, attacker, target, damage);
   }
 
   /** The damage that the unit really takes. */
@@ -390,8 +385,7 @@ export class Calculator {
   ): number {
     this.fightAI.onDamageReceived(this, unit, damage);
     let taken = damage;
-    for (let index = 0; index < this.behaviors.length; index++) {
-      const behavior = this.behaviors[index]!;
+    for (const behavior of this.behaviors) {
       taken = behavior.onDamageReceived(this, unit, attacker, taken, isAbility) ?? taken;
     }
     return taken;
@@ -403,21 +397,20 @@ export class Calculator {
   addBehavior(behavior: IFightBehavior): void {
     if (behavior.toString() === "[shield]") {
       const owner = behavior.getOwner();
-      const earlier = this.behaviors.find(
+      const earlier = [...this.behaviors].find(
         (other) => other.toString() === "[shield]" && other.getOwner() === owner,
       );
       if (earlier) this.removeBehavior(earlier);
     }
     behavior.init(this);
-    this.behaviors.push(behavior);
+    this.behaviors.add(behavior);
   }
 
   /** Nothing for a behaviour that has ended already. */
   removeBehavior(behavior: IFightBehavior): void {
-    if (!this.behaviors.includes(behavior)) return;
+    if (!this.behaviors.has(behavior)) return;
     behavior.destroy(this);
-    const index = this.behaviors.indexOf(behavior);
-    if (index >= 0) this.behaviors.splice(index, 1);
+    this.behaviors.delete(behavior);
   }
 
   /** The description's recast rule decides when an equal effect is active already. */

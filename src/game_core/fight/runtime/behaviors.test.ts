@@ -113,7 +113,7 @@ test("a life thief heals itself by a whole part of what it deals, until it dies"
   fight.strike(fight.hero, fight.enemy);
   expect(fight.hero.health).toBe(59);
   fight.hurt(fight.hero, 100);
-  expect(fight.calc.behaviors).toEqual([]);
+  expect(fight.calc.behaviors.size).toBe(0);
 });
 
 test.each([
@@ -190,6 +190,29 @@ describe("chains", () => {
     expect(losses(fight)).toEqual([0, 24, 24]);
   });
 
+  test("forget a blow that breaks a shield: the next one counts for itself", () => {
+    const fight = fightOf({ heroes: [caster, { stats: { attack: 5000 } }], enemies });
+    fight.afflict(fight.enemy, "eff_shield", { ability_power: 50, n1: 1, n2: 50 });
+    fight.cast(fight.hero, fight.enemies);
+    fight.strike(fight.heroes[1]!, fight.enemy);
+    expect([...fight.calc.behaviors].map(String)).not.toContain("[shield]");
+    fight.hurt(fight.enemy, 10);
+    expect(losses(fight)[0]).toBe(10);
+  });
+
+  test("may break two shields at once, and a life thief still gets his share", () => {
+    const fight = fightOf({ heroes: [caster, { stats: { attack: 100 } }], enemies });
+    const thief = fight.heroes[1]!;
+    for (const enemy of fight.enemies.slice(1)) {
+      fight.afflict(enemy, "eff_shield", { ability_power: 5, n1: 1, n2: 50 });
+    }
+    fight.cast(fight.hero, fight.enemies);
+    thief.health = 20;
+    fight.afflict(thief, "eff_life_steal", { n4: 0.25, n3: 50 });
+    fight.strike(thief, fight.enemy);
+    expect(thief.health).toBe(45);
+  });
+
   test("fall with their caster; those of an ally go on", () => {
     const fight = fightOf({ heroes: [caster, caster], enemies });
     fight.cast(fight.hero, fight.enemies);
@@ -199,7 +222,7 @@ describe("chains", () => {
     fight.run(3);
     fight.cast(fight.heroes[1]!, fight.enemies);
     fight.run(3); // past the end of the first chains
-    expect(fight.calc.behaviors.map(String)).toEqual(["[chains]"]);
+    expect([...fight.calc.behaviors].map(String)).toEqual(["[chains]"]);
   });
 });
 

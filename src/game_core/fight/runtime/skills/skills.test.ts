@@ -12,7 +12,7 @@ const skilled = (...ids: SkillId[]): FighterLiteral => ({
 test("only the first skill of a unit works", () => {
   const fight = fightOf({ heroes: [skilled("skill_dodge_10", "skill_stoneSkin")] });
   expect(fight.hero.getStat("dodge")).toBeCloseTo(0.1);
-  expect(fight.calc.behaviors.map(String)).toEqual(["[skill SkillDodge]"]);
+  expect([...fight.calc.behaviors].map(String)).toEqual(["[skill SkillDodge]"]);
 });
 
 test("a unit whose skill keeps it from attacking still casts", () => {
